@@ -41,6 +41,24 @@ protected:
         return race;
     }
 };
+
+// Fifty cooks, of whom the player is now the first.
+class RankingListTest : public RankingRowsTest
+{
+protected:
+    RankingListTest()
+    {
+        Load("CDRank", R"({"id":4001,"c":50,"p1":1,"h":30,"ht":1,"t1":"1-49-50-50","ct":1})");
+        TheSprint().StartLocalRank();
+        TheSprint().IncreaseUserLightning(10);
+    }
+    static Node& Board()
+    {
+        return Template::Parse("list.prefab", R"(<use template="kit/list" size="900,384" add="RankingList">
+            <use template="Assets/Duviriz/UI_Race/Prefab/row.prefab" active="false"/></use>)")
+            ->Instantiate();
+    }
+};
 } // namespace
 
 TEST_F(RankingRowsTest, AllRowsFollowTheRace)
@@ -59,4 +77,28 @@ TEST_F(RankingRowsTest, AllRowsFollowTheRace)
     Run(2);
     EXPECT_EQ(Seen(board), Race());
     EXPECT_NE(Race().front(), "1 10") << "one has overtaken the player";
+}
+
+TEST_F(RankingListTest, AClimbTakesAsLongAsItsRanks)
+{
+    const struct
+    {
+        int from;
+        float seconds;
+    } cases[] = {{50, 0.3f + 49 * 0.05f + 0.3f}, {5, 0.3f + 0.5f + 0.3f}, {3, 0.3f + 0.5f + 0.35f}};
+    for (const auto& [from, seconds] : cases)
+    {
+        TheSprint().UpdateLastUserRank(from);
+        auto& list = *Board().Get<Leaderboard>();
+        list.Show(TheSprint(), {});
+        EXPECT_EQ(list.PlayerItem()->Rank(), from);
+        const Task<> climb = list.ShowRankChange();
+        Run(seconds - 0.1f);
+        EXPECT_FALSE(climb.IsOver()) << from;
+        EXPECT_EQ(TheSprint().GetLastUserRank(), from) << "who leaves now sees it again";
+        Run(0.2f);
+        EXPECT_TRUE(climb.IsOver()) << from;
+        EXPECT_EQ(list.PlayerItem()->Rank(), 1);
+        EXPECT_EQ(TheSprint().GetLastUserRank(), 1);
+    }
 }

@@ -37,13 +37,19 @@ bool EndlessChallengeRankingManager::NeedProcessLastCycleRewards()
     if (IsActivityInValid()) return false; // a journey west has led back to the week before
     const bool isWeekOver = GetRankingLeftCountDownTime() < 1;
     if (isShowRunning && !isWeekOver) return false;
-    if (!isWeekOver && GetPlayerRankData()) return true; // a show that stops early leaves no time for more badges
-    constexpr days LongestWait(30);                      // for the prize
-    const bool isStale = ZQTimeSystem::GetCurrentDateTime() > *OpenTime() + LongestWait;
-    if (!isStale && GetUserBadge() >= LeastBadgesPaid && RewardOf(GetCurrentUserRanking())) return true;
+    if (IsPrizeDue()) return true;
     ResetData();
     if (isShowRunning) StartLocalRank();
     return false;
+}
+
+bool EndlessChallengeRankingManager::IsPrizeDue() const
+{
+    constexpr days LongestWait(30);
+    const bool isWeekOver = GetRankingLeftCountDownTime() < 1;
+    if (!isWeekOver && GetPlayerRankData()) return true; // a show that stops early leaves no time for more badges
+    const bool isStale = ZQTimeSystem::GetCurrentDateTime() > *OpenTime() + LongestWait;
+    return !isStale && GetUserBadge() >= LeastBadgesPaid && RewardOf(GetCurrentUserRanking());
 }
 
 bool EndlessChallengeRankingManager::NeedShowGRankingPopup() const { return Store().ReadBool(Key("AUTO_POP"), true); }

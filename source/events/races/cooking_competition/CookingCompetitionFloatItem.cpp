@@ -8,7 +8,7 @@ CookingCompetitionFloatItem::CookingCompetitionFloatItem() : RaceFloatItem(TheCo
 
 void CookingCompetitionFloatItem::UpdateItem(PopupDataConfig& config)
 {
-    TheCompetition().Join();
+    if (TheCompetition().IsActAvailable()) TheCompetition().Join();
     RaceFloatItem::UpdateItem(config);
 }
 

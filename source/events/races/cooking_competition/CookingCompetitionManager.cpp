@@ -10,7 +10,7 @@ CookingCompetitionManager::CookingCompetitionManager()
 
 void CookingCompetitionManager::Join()
 {
-    if (CookingCompetitionOpened() || !IsActAvailable()) return;
+    if (CookingCompetitionOpened()) return;
     SetCookingCompetitionOpened(true);
     StartLocalRank();
 }

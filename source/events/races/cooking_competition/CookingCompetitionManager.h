@@ -14,7 +14,7 @@ public:
 
     bool CookingCompetitionOpened() const { return IsOpened(); }
     void SetCookingCompetitionOpened(bool isOpened) { SetOpened(isOpened); }
-    void Join(); // once for each race, while it is open
+    void Join(); // once for each race
 
     void IncreaseUserDishes(int dishCount) { AddScore(dishCount); }
     int GetUserDishes() const { return GetUserScore(); }

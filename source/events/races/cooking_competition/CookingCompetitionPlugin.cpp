@@ -20,18 +20,15 @@ struct ZQCookingCompetitionPopupPolicy final : RacePolicy<CookingCompetitionMana
     }
 };
 
-// Everybody who comes to the map while it runs takes part.
 void CheckCookingCompetitionStatus(const Action<>& complete)
 {
-    SettleRace<CookingCompetitionManager>(CookingCompetitionPopup::Show, [complete] {
-        TheCompetition().Join();
-        complete();
-    });
+    SettleRace<CookingCompetitionManager>(CookingCompetitionPopup::Show, complete);
 }
 
 void CreditPlates(int plates)
 {
-    TheCompetition().Join(); // the server's time may have come only after the last visit of the map
+    if (TheCompetition().IsActAvailable())
+        TheCompetition().Join(); // the server's time may have come only after the last visit of the map
     TheCompetition().IncreaseUserDishes(plates);
 }
 

@@ -9,7 +9,8 @@ Task<> CookingCompetitionTips::ShowTips(std::function<void()> dismissAction)
 }
 
 CookingCompetitionPopup::CookingCompetitionPopup()
-    : RacePage(TheCompetition(), {"kitchen_battle", QTRParam::Get::CookingCompetition})
+    : RacePage(TheCompetition(),
+               {.activity = "kitchen_battle", .source = QTRParam::Get::CookingCompetition, .comesIn = "act_pop_in"})
 {
 }
 

@@ -58,16 +58,16 @@ void LightningSprintPopup::OnGoBtnClicked()
     Start();
 }
 
-// The gift comes with the start of a race, and in one step with it.
+// The gift comes in one step with the start of a race.
 Task<> LightningSprintPopup::Start()
 {
     if (!TheSprint().LightningSprintOpened())
     {
         TheSprint().SetLightningSprintOpened(true);
         TheSprint().StartLocalRank();
-        co_await CommonRewardDialog::ShowPropsReward({{Props::Item::UnlimitedEnergyOneMinute, GiftMinutes}},
-                                                     {.title = Translated(StartGiftTitle)});
     }
+    co_await CommonRewardDialog::ShowPropsReward({{Props::Item::UnlimitedEnergyOneMinute, GiftMinutes}},
+                                                 {.title = Translated(StartGiftTitle)});
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
     co_await LightningSprintMainPage::Show();
 }
@@ -104,7 +104,9 @@ LightningSprintMainPage::LightningSprintMainPage()
                              .board = "Bg/content",
                              .reportsVisits = false,
                              .prizeAction = "get_resource",
-                             .prizeStage = 1})
+                             .prizeStage = 1,
+                             .comesIn = "pop_main_in",
+                             .waits = "pop_main_st"})
 {
 }
 
@@ -113,7 +115,8 @@ void LightningSprintMainPage::Bind(Binder& b)
     RacePage::Bind(b);
     b.Node("Bg/btn_play", _btnPlay);
     b.Node("Bg/description", _descriptionText);
-    b.Button("Bg/btn_play", [this] { OpenActivityLevelPopup(); });
+    b.Animation("", "pop_main_st");
+    b.Button("Bg/btn_play", [this] { LeadToLevel(*this, TakeClosedCallback()); });
 }
 
 void LightningSprintMainPage::OnStart()
@@ -137,6 +140,7 @@ void LightningSprintMainPage::OnTimeUp()
 void LightningSprintMainPage::ShowEnd()
 {
     RacePage::ShowEnd();
+    ShowWhetherPaid();
     _btnPlay->SetActive(false);
     _descriptionText->SetActive(TheSprint().GetCurrentUserRanking() == 1);
 }

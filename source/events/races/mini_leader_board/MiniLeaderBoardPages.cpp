@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "events/passes/golden_ticket/page/SuperGoldenUserText.h"
 #include "events/races/screens/RaceFloatItem.h"
+#include "events/races/screens/RacePage.h"
 #include "events/races/screens/RankingUserItem.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
@@ -91,7 +92,7 @@ void MiniLeaderBoardUserItem::ShowPerson()
 
 Task<> MiniLeaderBoardUserItem::UpdateView(float delay)
 {
-    constexpr float Visible = 0.01f, AppearSeconds = 0.3f, DriveSeconds = 0.5f, LastDriveSeconds = 1.2f;
+    constexpr float Visible = 0.01f, AppearSeconds = 0.3f, DriveSeconds = 0.5f;
     const std::string& name = GetNode().Name();
     const float last = TheMiniBoard().GetRankingLastProgress(name), progress = TheMiniBoard().ProgressOf(m_userData);
     if (std::abs(progress - last) <= Visible) co_return;
@@ -102,9 +103,8 @@ Task<> MiniLeaderBoardUserItem::UpdateView(float delay)
         Tween(*_avatar).Then(ScaleTo(_avatar->GetNode(), 1), AppearSeconds);
         co_await Seconds(AppearSeconds);
     }
-    const float seconds = progress < 1 ? DriveSeconds : LastDriveSeconds;
-    Tween(*_carNode).Then(SlideTo(*_carNode, {_road->Size().x * progress, _carNode->At().y}), seconds);
-    co_await Seconds(seconds);
+    Tween(*_carNode).Then(SlideTo(*_carNode, {_road->Size().x * progress, _carNode->At().y}), DriveSeconds);
+    co_await Seconds(DriveSeconds);
 }
 
 // ---- the invitation
@@ -172,7 +172,7 @@ void MiniLeaderBoardMainPage::Bind(Binder& b)
     b.Node("Bg/description", _descriptionText);
     b.Node("Bg/target/text", _targetText);
     b.Node("Bg/btn_play", _btnPlay);
-    b.Button("Bg/btn_play", [this] { OpenActivityLevelPopup(); });
+    b.Button("Bg/btn_play", [this] { RacePage::LeadToLevel(*this, TakeClosedCallback()); });
     b.Button("Bg/btn_descri", [] { MiniLeaderBoardTips::ShowTips(); });
     b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
 }
@@ -206,17 +206,18 @@ void MiniLeaderBoardMainPage::OnDataAssigned()
 void MiniLeaderBoardMainPage::UpdateView()
 {
     MiniLeaderBoardManager& board = TheMiniBoard();
-    const bool canJoin = Config()->IsAvailable(), isRaceOver = board.DaysOpen() > DaysOfAnOpening || board.IsLost();
-    const bool isRunning = board.GetCurrentRankState() == ZQLocRankState::Running;
+    const int days = board.DaysOpen();
+    const bool isEventOver =
+        !Config()->IsAvailable() || days > DaysOfAnOpening || (board.IsLost() && days >= DaysOfAnOpening);
     _phaseText->OnSetText(board.ShownPhase());
     _targetText->SetText(std::to_string(board.GetCurrentRankTargetScore()));
-    _btnPlay->SetActive(isRunning && canJoin && !isRaceOver);
+    _btnPlay->SetActive(!isEventOver && board.GetCurrentRankState() == ZQLocRankState::Running);
     NeedReStartRank = board.IsWon() || board.IsLost();
     _descriptionText->OnSetLanCfgId(
-        board.IsWon() ? board.ShownPhase() < MiniLeaderBoardManager::Boards ? WonText : LastPhaseWonText
-        : !canJoin    ? EventOverText
-        : isRaceOver  ? LostText
-                      : BeforeRaces + board.ShownPhase());
+        board.IsWon()    ? board.ShownPhase() < MiniLeaderBoardManager::Boards ? WonText : LastPhaseWonText
+        : isEventOver    ? EventOverText
+        : board.IsLost() ? LostText
+                         : BeforeRaces + board.ShownPhase());
 }
 
 void MiniLeaderBoardMainPage::OnShow()
@@ -260,15 +261,8 @@ Task<> MiniLeaderBoardMainPage::Drive()
     if (TheMiniBoard().DaysOpen() > DaysOfAnOpening) TheMiniBoard().ResetData();
 }
 
-// The victory is seen first. Should the page close meanwhile, it is paid at the next visit.
 Task<> MiniLeaderBoardMainPage::PayPhase()
 {
-    constexpr float SecondsAtTheFlag = 0.7f;
-    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::SprintFirstPlace);
-    {
-        const InputBlock block;
-        co_await Seconds(SecondsAtTheFlag);
-    }
     const auto first = std::ranges::find(_cachedUserItem, 1, [](auto* item) { return item->UserData().Rank; });
     const GiftBoxParam gift = first == _cachedUserItem.end() ? GiftBoxParam() : (*first)->GiftNode().Gift();
     const int phase = TheMiniBoard().GetCurrentPhase();
@@ -277,6 +271,7 @@ Task<> MiniLeaderBoardMainPage::PayPhase()
     if (first != _cachedUserItem.end()) (*first)->GiftNode().GetNode().SetActive(false);
     QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::ExpressDelivery, receipt->Reward());
     Report("get_resource", phase);
+    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::SprintFirstPlace);
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift, *receipt);
     OnClose();
 }

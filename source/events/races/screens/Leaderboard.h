@@ -13,6 +13,12 @@ public:
     RankingUserItem* PlayerItem() const { return m_player; }
 
 protected:
+    // The steps of a climb: the player's row is lifted out, counts its ranks, and bounces as it comes down. `scale` is its own.
+    static constexpr float LiftSeconds = 0.3f;
+    static Task<> Lift(Node& row);
+    static Task<> Bounce(Node& row, Vec2 scale);
+    Task<> CountRank(int from, int to, float seconds);
+
     RaceManager* m_race = nullptr;
     Ref<RankingUserItem> m_player;
 };

@@ -7,6 +7,8 @@
 #include "popups/currency/floating/ZQFloatAnimationHelper.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
+#include "popups/schedule/PopupManager.h"
+#include "popups/schedule/ScheduleHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/language/ZQUILangText.h"
@@ -28,9 +30,22 @@ void RacePage::Bind(Binder& b)
     if (m_kind.gifts) b.Node(m_kind.gifts, _rewardContent);
     b.Node(m_kind.board, m_boardNode);
     b.Optional("Bg/failed_text", _failedText);
+    if (m_kind.comesIn)
+    {
+        b.Node("", m_animator);
+        b.Animation("", m_kind.comesIn);
+    }
     b.Button("Bg/btn_descri", this, &RacePage::ShowTips);
     b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
 }
+
+void RacePage::OnConfig()
+{
+    PopupBase::OnConfig();
+    if (m_kind.comesIn) OptionsShowAni = ZQUIDialogOptionsShowAni::Custom;
+}
+
+void RacePage::OnAnimationIn() { ComeIn(m_animator, m_kind.comesIn, m_kind.waits); }
 
 void RacePage::OnStart()
 {
@@ -47,17 +62,22 @@ void RacePage::OnStart()
 
 void RacePage::OnDataAssigned()
 {
-    if (IsOver()) return ShowEnd();
+    if (IsOver())
+    {
+        ShowWhetherPaid();
+        return ShowEnd();
+    }
     CountDownOn(*_countDownText, [this] {
         OnTimeUp();
         if (m_update.IsOver()) m_update = UpdateView();
     });
 }
 
+void RacePage::ShowEnd() { _countDownText->OnSetLanCfgId(OverText); }
+
 // A race without a prize for the player may have been wiped from the map by now.
-void RacePage::ShowEnd()
+void RacePage::ShowWhetherPaid()
 {
-    _countDownText->OnSetLanCfgId(OverText);
     if (_failedText)
         _failedText->SetActive(IsWiped() || m_race.GetCurrentUserRanking() > m_race.RankingRewardThreshold());
 }
@@ -75,6 +95,9 @@ void RacePage::OnShowed()
 {
     PopupBase::OnShowed();
     if (!m_isUpToDate && m_update.IsOver()) m_update = UpdateView();
+    if (!Config() || IsOver() || !m_race.NeedShowGuidePopup()) return; // a race that is over can't be played
+    m_race.SetShowGuidePopup(false);
+    ShowTips();
 }
 
 void RacePage::OnClosed()
@@ -115,20 +138,17 @@ Task<> RacePage::UpdateView()
         co_await std::move(progress); // it shows the gifts of the race that is wiped now
         co_await ProcessUserRankingReward();
     }
-    if (!m_race.NeedShowGuidePopup()) co_return;
-    m_race.SetShowGuidePopup(false);
-    ShowTips();
 }
 
 Task<> RacePage::ShowPhaseProgress()
 {
-    constexpr float Visible = 0.1f, Speed = 3, GrowSeconds = 0.5f;
+    constexpr float Visible = 0.1f, Speed = 3; // a third of a second for any distance
     const float before = m_race.GetRankingLastProgress(), progress = m_race.PhaseProgress();
+    m_race.UpdateRankingLastProgress(progress);
     if (_progress && std::abs(progress - before) > Visible)
     {
-        m_race.UpdateRankingLastProgress(progress);
         _progress->SetPercent(progress, {.atOnce = false, .speed = Speed});
-        co_await Seconds(GrowSeconds);
+        co_await Seconds(1 / Speed);
     }
     if (IsDestory() || IsWiped()) co_return; // once wiped, the boxes keep their ticks
     for (RaceGiftBox* box : _giftBoxes) box->UpdateView();
@@ -175,11 +195,32 @@ std::optional<RewardReceipt> RacePage::PayRank(RaceManager& race, const Kind& ki
 
 Task<> RacePage::ProcessUserRankingReward()
 {
+    if (const auto receipt = PayRank(m_race, m_kind)) co_await ShowRankReward(*receipt);
+    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+}
+
+// It leaves the player's row.
+Task<> RacePage::ShowRankReward(RewardReceipt receipt)
+{
+    constexpr Vec2 ItemSize{70, 70};
     const RankingUserItem* player = m_board->PlayerItem();
     const GiftBoxParam gift = player ? player->Gift() : GiftBoxParam();
-    if (const auto receipt = PayRank(m_race, m_kind))
-        co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift, *receipt, {.title = GiftBoxOptions::YourReward()});
-    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+    if (player) player->HideGift();
+    const CommomRewardData& reward = receipt.Reward();
+    const CommomRewardData props{.PropsDictionary = reward.PropsDictionary};
+    if (player && m_kind.lonePropFlies && std::ranges::distance(props.PropsDictionary) == 1 && reward == props)
+        return ZQFloatAnimationHelper::ShowFloatAnimation(&player->GiftBoxTransform(), ItemSize, std::move(receipt));
+    return ZQGiftBoxRewardView::ShowRewardAnimation(gift, std::move(receipt), {.title = GiftBoxOptions::YourReward()});
+}
+
+void RacePage::LeadToLevel(PopupBase& page, const Action<>& closed)
+{
+    const auto self = page.shared_from_this();
+    PopupManager::Instance().ClearAllPopup();
+    if (ScheduleHooks::isEventMapShown() && !ScheduleHooks::isStarChefMapShown()) return page.OnClose(closed);
+    ZQUIDialogManager::OnCloseAllDialog();
+    closed();
+    ScheduleHooks::LeadToWorldLevel();
 }
 
 Task<> RacePage::OnPhaseGiftBoxClicked(RaceGiftBox* box)

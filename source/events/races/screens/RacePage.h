@@ -24,12 +24,20 @@ public:
         bool reportsVisits = true;
         const char* prizeAction = "get_rank_resource"; // for analytics, as is the next
         int prizeStage = 0;                            // 0: the rank
+        // States of the root's animator: the page comes in with one, and may wait in the other. Without any, it grows.
+        const char *comesIn = nullptr, *waits = "";
+        bool lonePropFlies = false; // a rank's prize of a single prop needs no gift box
     };
+    // Play on the page of a race for new levels. It also closes the start popup beside which the race's tag was tapped. `closed` is what
+    // the page would run.
+    static void LeadToLevel(PopupBase& page, const Action<>& closed);
     // Settles the race. None if the rank isn't paid, or was paid before.
     static std::optional<RewardReceipt> PayRank(RaceManager& race, const Kind& kind);
 
     void Bind(Binder& b) override;
+    void OnConfig() override;
     void OnStart() override;
+    void OnAnimationIn() override;
     void OnShow() override;
     void OnShowed() override;
     void OnClosed() override;
@@ -44,6 +52,7 @@ protected:
     virtual bool IsOver() const { return !Config()->IsAvailable(); }
     virtual void OnTimeUp() { ShowEnd(); } // while the page is open
     virtual void ShowEnd();
+    void ShowWhetherPaid();
     virtual Task<> ProcessUserRankingReward();                            // once it is over
     virtual void OnUpdateView() {}                                        // with each update, before the rank changes
     virtual int StageOfClaim() const { return m_race.GetCurrentPhase(); } // for analytics, after a milestone is claimed
@@ -60,6 +69,7 @@ private:
     Task<> OnPhaseGiftBoxClicked(RaceGiftBox* box);
     bool IsWiped() const;
     void OnServerTimeKnown();
+    Task<> ShowRankReward(RewardReceipt receipt);
 
     const Kind m_kind;
     Task<> m_update;
@@ -69,5 +79,6 @@ private:
     Ref<ZQUILangText> _countDownText;
     Ref<ZQProgressBarImage> _progress;
     Ref<Node> _rewardContent, _failedText, m_boardNode;
+    Ref<Animator> m_animator;
     Ref<Leaderboard> m_board;
 };

@@ -6,7 +6,8 @@
 // A leaderboard that scrolls. It opens at the leaders, and later where the player last saw it. The player's row stays in sight:
 // out of view, it is pinned to the nearer edge.
 //
-// It sits on a kit `list`, whose node has a hidden child "UserItem", the original of the rows.
+// It sits on a kit `list`, whose node has a hidden child "UserItem", the original of the rows. A list whose height is a multiple
+// of a row and the gap shows whole rows at both ends.
 class RankingList final : public Leaderboard
 {
 public:
@@ -17,12 +18,9 @@ public:
     void Created() override { BindNodeAndEvent(*this, GetNode()); }
 
 private:
-    float GapForWholeRows() const;
-    float Step() const { return m_template->Size().y + m_gap; }
-    Vec2 SlotOf(int rank) const
-    {
-        return {0, -m_template->Size().y / 2 - m_gap - Step() * static_cast<float>(rank - 1)};
-    }
+    static constexpr float Gap = 10; // between rows, and around them
+    float Step() const { return m_template->Size().y + Gap; }
+    Vec2 SlotOf(int rank) const { return {0, -m_template->Size().y / 2 - Gap - Step() * static_cast<float>(rank - 1)}; }
     float ViewHeight() const { return m_scrollView->Viewport()->Size().y; }
     float Offset() const { return m_scrollView->Content()->At().y; } // how far it is scrolled down
     float OffsetFor(int rank) const;                                 // with that rank in the middle
@@ -31,13 +29,13 @@ private:
 
     void AdjustPlayerItemPosition();
     void PutPlayerBack();
-    Task<> MoveOthers(int from, int to, float seconds);
     Task<> Climb(int from, int to);
-    Task<> CountRank(int from, int to, float seconds);
+    Task<> Slide(int from, int to);
+    Task<> Travel(int from, int to);
+    void MoveOthers(int from, int to, float seconds);
 
     Ref<ScrollView> m_scrollView;
     Ref<Node> m_template;
     std::vector<Ref<RankingUserItem>> _userItems;
-    float m_gap = 0; // between rows, and around them
     bool m_isClimbing = false;
 };

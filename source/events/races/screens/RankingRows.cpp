@@ -15,8 +15,9 @@ void RankingRows::Show(RaceManager& race, const OnGift& onGift)
         row->SetRace(race, onGift);
         row->UpdateView(data);
         m_rows.push_back(row);
-        row->SetRank(static_cast<int>(m_rows.size()));
-        if (data.IsPlayer) m_player = row;
+        if (!data.IsPlayer) continue;
+        row->SetRank(static_cast<int>(m_rows.size())); // the others have their new ranks already
+        m_player = row;
     }
     if (m_player) m_player->GetNode().SetLastSibling();
 }
@@ -33,29 +34,32 @@ Task<> RankingRows::ShowRankChange()
         (*row)->UpdateView(data);
         (*row)->SetRank(shown);
         ranked.push_back(*row);
-        if (data.IsPlayer) m_race->UpdateLastUserRank(data.Rank);
     }
-    if (ranked.size() == m_rows.size() && ranked != m_rows) co_await MoveTo(std::move(ranked));
+    if (ranked.size() != m_rows.size()) co_return;
+    if (ranked != m_rows) co_await MoveTo(std::move(ranked));
+    m_race->UpdateLastUserRank(m_player->Rank());
 }
 
 // The player's row is lifted out, and all slide to their places.
 Task<> RankingRows::MoveTo(std::vector<RankingUserItem*> ranked)
 {
-    constexpr float LiftSeconds = 0.3f, SlideSeconds = 0.5f, LiftedScale = 1.06f;
+    constexpr float PlayerSeconds = 0.3f, OthersSeconds = 0.5f;
     std::vector<Vec2> slots;
     for (const RankingUserItem* row : m_rows) slots.push_back(row->GetNode().At());
     Node& player = m_player->GetNode();
     const Vec2 scale = player.Scale();
-    Tween(player).Then(ScaleTo(player, scale * LiftedScale), LiftSeconds, Ease::InOutQuart);
-    co_await Seconds(LiftSeconds);
+    const int from = m_player->Rank();
+    co_await Lift(player);
 
     m_rows = std::move(ranked);
     for (std::size_t i = 0; i < m_rows.size(); i++)
     {
+        const bool isPlayer = m_rows[i] == m_player;
         Node& row = m_rows[i]->GetNode();
-        Tween(row).Then(SlideTo(row, slots[i]), SlideSeconds, Ease::InOutQuart);
-        m_rows[i]->SetRank(static_cast<int>(i) + 1);
+        Tween(row).Then(SlideTo(row, slots[i]), isPlayer ? PlayerSeconds : OthersSeconds, Ease::InOutQuart);
+        if (!isPlayer) m_rows[i]->SetRank(static_cast<int>(i) + 1);
     }
-    co_await Seconds(SlideSeconds);
-    Tween(player).Then(ScaleTo(player, scale), LiftSeconds);
+    Bounce(player, scale);
+    const auto place = std::ranges::find(m_rows, m_player.Get()) - m_rows.begin();
+    co_await CountRank(from, static_cast<int>(place) + 1, OthersSeconds);
 }

@@ -76,6 +76,11 @@ void RankingUserItem::UpdateGiftBox()
     for (Node* box : _giftBoxNode->Children()) box->SetActive(box->Name() == std::to_string(number));
 }
 
+void RankingUserItem::HideGift() const
+{
+    for (Node* box : _giftBoxNode->Children()) box->SetActive(false);
+}
+
 GiftBoxParam RankingUserItem::Gift() const
 {
     for (Node* box : _giftBoxNode->Children())

@@ -24,6 +24,7 @@ public:
     const RankingRewardConfig* Reward() const { return _rankingRewardConfig; }
     Node& GiftBoxTransform() const { return *_giftBoxNode; }
     GiftBoxParam Gift() const;
+    void HideGift() const; // it has left the row
 
     void Bind(Binder& b) override;
 

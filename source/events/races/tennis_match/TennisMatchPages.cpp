@@ -84,7 +84,13 @@ void TennisMatchBoardAniNode::CheckBoardAnimation()
 
 // ---- the leaderboard
 
-TennisMatchMainPage::TennisMatchMainPage() : RacePage(TheMatch(), {"tennis_battle", QTRParam::Get::TennisMatch}) {}
+TennisMatchMainPage::TennisMatchMainPage()
+    : RacePage(TheMatch(), {.activity = "tennis_battle",
+                            .source = QTRParam::Get::TennisMatch,
+                            .comesIn = "act_pop_in",
+                            .lonePropFlies = true})
+{
+}
 
 Task<> TennisMatchMainPage::Show(Action<> completeCallback)
 {

@@ -57,7 +57,7 @@ class ZQ_Popup_LeftIcon_TennisMatch final : public ZQ_Popup_LeftIcon
     }
 };
 
-// The points of a blue level that isn't won; after that, the wins in a row count from one again.
+// The points of a blue level that isn't won.
 struct ZQ_ActFightConfirmCheck_TennisMatch final : ZQ_ActFightConfirmCheck
 {
     using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
@@ -66,8 +66,13 @@ struct ZQ_ActFightConfirmCheck_TennisMatch final : ZQ_ActFightConfirmCheck
         if (!IsBlueLevel() || !TheMatch().IsRunning() || TheMatch().GetUserLevel() < 1) return {};
         return {{.Icon = BallIcon, .Count = TheMatch().GetUserLevel()}};
     }
-    void OnClearActData() const override { TheMatch().ResetUserLevel(); }
 };
+
+// The wins in a row count from one again, also after one that was worth nothing.
+void BreakStreak()
+{
+    if (IsBlueLevel() && TheMatch().IsRunning()) TheMatch().ResetUserLevel();
+}
 } // namespace
 
 PLUG_IN(TennisMatch)
@@ -82,4 +87,8 @@ PLUG_IN(TennisMatch)
                                                     .add = AddLeftIcon<ZQ_Popup_LeftIcon_TennisMatch>,
                                                     .isOffered = [] { return TheMatch().IsRunning(); }});
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_TennisMatch>("TennisMatch", ScheduleRowId);
+    LevelHooks::levelLost.Add("TennisMatch", BreakStreak);
+    LevelHooks::levelLeft.Add("TennisMatch", [](ZQ_FightResultState result) {
+        if (result == ZQ_FightResultState::Pause) BreakStreak();
+    });
 }

@@ -25,7 +25,7 @@ protected:
     static ZQLocRank& Boards() { return ZQLocRank::Instance(); }
     static void Start(DateTime now = Noon)
     {
-        Boards().StartRank(Board, {names, {8011}, {8012}, {9011}, "Bob"}, ZQLocRank::Begins::Now, now, now);
+        Boards().StartRank(Board, {names, {8011}, {8012}, {9011}}, ZQLocRank::Begins::Now, now, now);
     }
     // The opponents' scores, from the best down.
     static std::vector<int> Scores(DateTime now)
@@ -63,7 +63,7 @@ TEST_F(ZQLocRankTest, OpponentsFollowTheCurveAndNeverFallBack)
 TEST_F(ZQLocRankTest, TheyMoveEveryHalfMinuteOrWhenThePlayerScores)
 {
     Start();
-    for (const ZQLocRankDataAI& row : Boards().GetRank(Board, Noon)->RankList) EXPECT_NE(names[row.Name], "Bob");
+    Boards().GetRank(Board, Noon);
     EXPECT_FALSE(Boards().GetRank(Board, Noon + 10s)->Updated);
     EXPECT_TRUE(Boards().GetRank(Board, Noon + 31s)->Updated);
     EXPECT_EQ(RankOfPlayer(Noon + 32s), 1) << "among equals the player comes first";

@@ -41,7 +41,8 @@ EndlessChallengeRankingPopup::EndlessChallengeRankingPopup()
                                   .map = QTRParam::StarChefMap,
                                   .bar = nullptr,
                                   .gifts = nullptr,
-                                  .reportsVisits = false})
+                                  .reportsVisits = false,
+                                  .comesIn = "rangking_in"})
 {
 }
 
@@ -53,19 +54,9 @@ Task<> EndlessChallengeRankingPopup::Show(Action<> completeCallback)
 void EndlessChallengeRankingPopup::Bind(Binder& b)
 {
     RacePage::Bind(b);
-    b.Node("", _animator);
     b.Node("Bg/btn_play", _btnPlay);
     b.Button("Bg/btn_play", this, &EndlessChallengeRankingPopup::OnPlayBtnClicked);
-    b.Animation("", ComesIn);
 }
-
-void EndlessChallengeRankingPopup::OnConfig()
-{
-    RacePage::OnConfig();
-    OptionsShowAni = ZQUIDialogOptionsShowAni::Custom;
-}
-
-void EndlessChallengeRankingPopup::OnAnimationIn() { ComeIn(_animator, ComesIn); }
 
 void EndlessChallengeRankingPopup::ShowTips() { EndlessChallengeRankingTips::ShowTips(); }
 
@@ -79,11 +70,16 @@ bool EndlessChallengeRankingPopup::IsOver() const
     return SecondsLeft() < 1 || !TheShow().IsActAvailable(/*checkRemoteResource=*/true);
 }
 
+void EndlessChallengeRankingPopup::ShowEnd()
+{
+    RacePage::ShowEnd();
+    _btnPlay->SetActive(!TheShowRanking().IsPrizeDue());
+}
+
 // The next week begins in one step with the payment.
 Task<> EndlessChallengeRankingPopup::ProcessUserRankingReward()
 {
     if (!TheShowRanking().NeedProcessLastCycleRewards()) co_return;
-    _btnPlay->SetActive(false);
     Task<> paid = RacePage::ProcessUserRankingReward();
     if (TheShow().IsActAvailable(/*checkRemoteResource=*/true)) TheShowRanking().StartLocalRank();
     co_await std::move(paid);

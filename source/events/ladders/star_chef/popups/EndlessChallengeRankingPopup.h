@@ -15,18 +15,14 @@ public:
     static Task<> Show(Action<> completeCallback = {});
 
     void Bind(Binder& b) override;
-    void OnConfig() override;
-    void OnAnimationIn() override;
 
 private:
-    static constexpr const char* ComesIn = "rangking_in";
-
     void ShowTips() override;
     std::int64_t SecondsLeft() const override;
     bool IsOver() const override;
+    void ShowEnd() override;
     Task<> ProcessUserRankingReward() override;
     void OnPlayBtnClicked();
 
-    Ref<Animator> _animator;
     Ref<Node> _btnPlay;
 };
