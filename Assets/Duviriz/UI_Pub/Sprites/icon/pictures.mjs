@@ -36,6 +36,11 @@ const clock =
     path('M0 0V-10.8A10.8 10.8 0 0 1 9.350 5.400z', '#ffa0b6') + placed(disc(0, 0, 1.1, '#7a3048'), [[10, 0], [0, 10], [-10, 0]]) +
     line('M0 0V-8M0 0 5.700 3.300', '#4a1230', 2.9) + gleam('M-13.800-2a14.200 14.200 0 0 1 6-9.900', 1.3, 0.9);
 
+const chart = material('#fffbe8', '#ffeabc', '#e6b878', '#8a5520');
+const foldedMap =
+    solid('M-46-30-16-40 16-28 46-38V30L16 40-16 28-46 38z', chart, 4) + line('M-16-38V27M16-27V38', chart.outline, 2.5, faint(0.55)) +
+    line('M-34 18Q-20-16-2 4T24-2', '#2f9e5c', 6, 'stroke-dasharray="1 11"') + at(27, -14, solid('M0 16C-13 0-14-18 0-18S13 0 0 16z', ruby, 3) + disc(0, -6, 4.5, '#fff')) + gleam('M-40-24-20-31', 3);
+
 const token = drawing => picture(128, 128, at(64, 64, drawing, 1.2));
 
 export default {
@@ -52,6 +57,7 @@ export default {
     heart_icon: picture(128, 128, at(64, 60, heart, 2.25)),
     key: picture(128, 128, '<shape name="map_key"/>'),
     lock: token(padlock),
+    map_folded: token(foldedMap),
     music: picture(128, 128, at(64, 66, notes, 1.05)),
     pan: picture(128, 128, at(56, 56, pan, 1.12)),
     pan_tossing: picture(300, 92, at(108, 36, tossingPan), { density: 1.5 }),

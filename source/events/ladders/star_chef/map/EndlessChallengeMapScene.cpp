@@ -15,6 +15,7 @@
 #include "events/ladders/star_chef/run/ZQ_Popup_Level_EndlessChallenge.h"
 #include "map/floats/FloatPanel.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
+#include "popups/currency/CurrencyBar.h"
 #include "popups/rewards/LateRewards.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
@@ -50,6 +51,13 @@ void EndlessChallengeMapScene::Bind(Binder& b)
     b.Button("UI/content/btn_ranking", [this] { OnRankingClicked(); });
 }
 
+void EndlessChallengeMapScene::Created()
+{
+    EventMapScene::Created();
+    if (CurrencyBar* bar = CurrencyBar::Instance())
+        bar->SetDefaultState(CurrencyType::ALL, CurrencyBar::BelowDialogs, Corner::MiddleLeft);
+}
+
 EndlessChallengeMapScene* EndlessChallengeMapScene::Find() { return Scene::Current().Find<EndlessChallengeMapScene>(); }
 
 void EndlessChallengeMapScene::OpenLevelPopup()
@@ -65,7 +73,6 @@ void EndlessChallengeMapScene::Started()
     _roleChina->SetActive(isChina);
     _roleOverseas->SetActive(!isChina);
 
-    TheShow().SetEndlessChallengePopupDisplayed(true); // who is here needs no invitation
     TheShow().CheckNewDay();
     TheShowRanking().EnsureBoard();
     m_isNewLadder = TheShow().NeedReloadAnimation();
@@ -106,21 +113,13 @@ Task<> EndlessChallengeMapScene::Arrive()
     const bool isFirstVisit = TheShow().NeedShowGuidePopup();
     if (isFirstVisit) co_await RunStep([this] { return ShowGuide(); });
     EnableCurrencyBar();
-    co_await RunStep([this] { return HandOutGifts(); });
     ZQ_Popup_Level_EndlessChallenge::Show(isFirstVisit ? "EndlessChallengeMapScene.NeedShowGuidePopup"
                                                        : "EndlessChallengeMapScene");
 }
 
-// Before the next level's popup covers them.
-Task<> EndlessChallengeMapScene::HandOutGifts()
-{
-    for (EndlessChallengeGift* gift : _giftItems)
-        if (gift->RewardConfig().IsClaimable()) co_await ProcessDailyReward(gift);
-}
-
 Task<> EndlessChallengeMapScene::ShowNewLadder()
 {
-    constexpr float SecondsBetween = 0.1f;
+    constexpr float SecondsBetween = 0.1f, SecondsToAppear = 0.35f;
     ActCameraController* camera = ActCameraController::Instance();
     const EventLevelItem* next = FindLevelItem(ZQ_FightManager_EndlessChallenge::GetUserLevel());
     const Completion<bool> arrived;
@@ -134,6 +133,7 @@ Task<> EndlessChallengeMapScene::ShowNewLadder()
         item->ShowScaleAnimation();
         co_await Seconds(SecondsBetween);
     }
+    co_await Seconds(SecondsToAppear - SecondsBetween); // the last one
     UpdateLevels();
 }
 

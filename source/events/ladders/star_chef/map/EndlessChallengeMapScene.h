@@ -21,11 +21,11 @@ public:
     Task<> OnRankingClicked();
 
     void Bind(Binder& b) override;
+    void Created() override;
     void Started() override;
 
 private:
     Task<> Arrive() override;
-    Task<> HandOutGifts();
     Task<> ShowNewLadder();
     Task<> CheckRankingStatus();
     Task<> ShowGuide();

@@ -29,13 +29,11 @@ bool IsListed(int worldId, int kitchenId)
 
 void ZQ_FightManager_EndlessChallenge::Init()
 {
-    _FightKitchenLv = std::max(1, UserStore().ReadInt(LevelKey));
-    // Nothing is stored before the first ladder is completed.
-    const int world = UserStore().ReadInt(WorldKey, _FightWorld),
-              kitchen = UserStore().ReadInt(KitchenKey, _FightKitchen);
-    if (!IsListed(world, kitchen)) return;
-    _FightWorld = world;
-    _FightKitchen = kitchen;
+    const auto read = [](const char* key) { return std::max(1, UserStore().ReadInt(key)); };
+    _FightWorld = read(WorldKey); // nothing is stored before the first ladder is completed
+    _FightKitchen = read(KitchenKey);
+    _FightKitchenLv = read(LevelKey);
+    if (_FightWorld == 1 && _FightKitchen == 1) _FightKitchen = 2; // the first one has rules of its own
 }
 
 // ---- the level

@@ -11,6 +11,8 @@ public:
 
     ZQ_Popup_Lose_EndlessChallenge() : LosePopup(Parts::Retry) {}
 
+    void Bind(Binder& b) override;
+
 private:
     void OnBtn_Close() override;
 };
