@@ -8,6 +8,10 @@ import { fairBehindTheTitle } from '../drawings/fair.mjs';
 import { tickets } from '../drawings/pass.mjs';
 import { ringmaster } from '../drawings/ringmaster.mjs';
 
+// What comes with the pass itself.
+const activationOf = ticket =>
+    picture(180, 180, at(90, 104, rimmed(ticket, '#fff3c8', 3), 0.82, -12) + at(94, 44, crown, 1.1, 6) + twinkles([[28, 46, 1], [156, 92, 0.9]]), { density: 1.5 });
+
 export default {
     backdrop: headerScenery(fairBehindTheTitle),
     figure: headerFigure(ringmaster, { width: 380, x: 140, rim: '#fff3c8' }),
@@ -16,6 +20,8 @@ export default {
     ticket_gold: picture(208, 120, at(102, 56, tickets.golden), { density: 1.25 }),
     ticket_blue: picture(208, 120, at(102, 56, tickets.blue), { density: 1.25 }),
     ticket_super: picture(208, 120, at(102, 56, tickets.diamond), { density: 1.25 }),
+    activation: activationOf(tickets.golden),
+    activation_super: activationOf(tickets.diamond),
     grand_chest: picture(
         200, 210,
         at(98, 200, shade(2, -3, 74) +

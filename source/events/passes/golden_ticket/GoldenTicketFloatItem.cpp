@@ -24,8 +24,7 @@ void GoldenTicketFloatItem::UpdateItem(PopupDataConfig& config)
 
 void GoldenTicketFloatItem::UpdateDotTips() const
 {
-    const bool canClaim =
-        ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Owned) || ThePass().IsGiftBoxAvailable();
+    const bool canClaim = ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Owned);
     ShowMark(canClaim ? Mark::Claim : Mark::None);
 }
 

@@ -150,7 +150,7 @@ std::optional<RewardReceipt> GoldenTicketManager::ClaimGiftBox() const
 
 std::optional<RewardReceipt> GoldenTicketManager::SettleMonth() const
 {
-    std::map<Track, CommomRewardData> rewards;
+    std::map<Track, CommomRewardData> rewards{{Track::Free, {}}, {Track::Paid, {}}};
     for (const Row* row : GetAllUnObtainedAwards())
     {
         CommomRewardData reward = RewardOf(*row);
@@ -174,7 +174,7 @@ void GoldenTicketManager::ReportClaim(const Row& row) const
     record.SetResSourcePosition(row.IsPaid() ? "get_goldpaid" : "get_goldfree");
     QTRPro_SGameEvent::AddBundle(record, single);
     QTRPro_SGameEvent::SendEvent_ResourceGet(record.AddParam("stage", row.level));
-    ProcessGoldResourceGetEvent(row.RewardType, single);
+    if (!row.IsActivation() && !IsGiftBoxRow(row)) ProcessGoldResourceGetEvent(row.RewardType, single);
 }
 
 void GoldenTicketManager::ProcessGoldResourceGetEvent(Track track, const CommomRewardData& reward) const

@@ -44,7 +44,7 @@ using ZQ_Popup_Win_GoldenTicket = PlainAward<ZQ_RewardType::GoldenTicketScore>;
 WinShow CreditScore()
 {
     const auto [score, isDifficult] = Run();
-    if (score < 1) return {};
+    if (score < 1 || !BringsScore(TheLevel().LevelTypeD())) return {};
     const bool isDoubled = ZQ_FightHelper::ShowDoubleAni();
     ThePass().IncreaseScore(isDoubled ? 2 * score : score, isDifficult);
     return [=](WinAwards& awards) { awards.Add<ZQ_Popup_Win_GoldenTicket>(score).ShowDoubleAni = isDoubled; };

@@ -2,23 +2,40 @@
 
 #include "engine/assets/Sprite.h"
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
+#include "player/rewards/ZQPropHelper.h"
 
 REGISTER_COMPONENT(GoldenRewardPropsItem);
 
+static constexpr const char *Activation = "Assets/Duviriz/Act_GoldenTicket/page/activation.png",
+                            *SuperActivation = "Assets/Duviriz/Act_GoldenTicket/page/activation_super.png";
+
 void GoldenRewardPropsItem::UpdateItem(const CommomRewardData& reward)
 {
-    const CommomRewardData avatar{.AvatarIds = reward.AvatarIds}; // it stands for all that comes with it
-    SetReward(avatar.AvatarIds.empty() ? reward : avatar);
+    if (!reward.PropsDictionary.empty())
+    {
+        const auto [item, count] = *reward.PropsDictionary.begin();
+        UpdatePropItem(item, count);
+        if (ZQPropHelper::IsAlbumPackProp(item)) HideCountText();
+    }
+    else if (!reward.AvatarIds.empty())
+        UpdateAvatar(reward.AvatarIds.front());
+    else if (reward.diamond > 0)
+        UpdateCurrencyItem(CurrencyType::DIAMOND, reward.diamond, Sign::With);
+    else if (reward.coin > 0)
+        UpdateCurrencyItem(CurrencyType::COIN, reward.coin, Sign::With);
 }
 
 void GoldenRewardPropsItem::UpdateItem(const GoldenTicketRewardConfig& row)
 {
-    if (GoldenTicketManager::IsGiftBoxRow(row))
-    {
-        UpdateSpriteItem(Sprite::Load("gift5"), 1);
-        return HideCountText();
-    }
-    UpdateItem(row.IsActivation() ? ThePass().RewardOf(row) : row.GetRewardData()); // not doubled: a badge says that
+    constexpr float WithoutCard = 144;
+    const char* picture = GoldenTicketManager::IsGiftBoxRow(row)         ? "gift5"
+                          : !row.IsActivation()                          ? nullptr
+                          : ThePass().IsGoldenTicketSuperPackPurchased() ? SuperActivation
+                                                                         : Activation;
+    if (!picture) return UpdateItem(row.GetRewardData()); // not doubled: a badge says that
+    UpdateSpriteItem(Sprite::Load(picture), 1);
+    HideCountText();
+    if (row.IsActivation()) SetIconSize(WithoutCard, WithoutCard);
 }
 
 Task<> GoldenRewardPropsItem::DoHideAnimation(CommomRewardData collected) const

@@ -8,8 +8,8 @@
 class GoldenRewardPropsItem final : public ZQRewardItem
 {
 public:
-    void UpdateItem(const CommomRewardData& reward); // shows the most valuable entry
-    // What stands for the row: the avatar that comes with the pass, a gift box, or its reward.
+    void UpdateItem(const CommomRewardData& reward); // its first prop, else its avatar, diamonds or coins
+    // What stands for the row: the ticket that it comes with, a gift box, or its reward.
     void UpdateItem(const GoldenTicketRewardConfig& row);
     // A copy that shows this bundle rises from here and fades. The cell itself stays.
     Task<> DoHideAnimation(CommomRewardData collected) const;

@@ -21,6 +21,7 @@
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "tutorial/screens/ZQ_GuideMap.h"
 #include "ui/binding/Binder.h"
+#include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQUILangText.h"
 #include "ui/widgets/ZQTweenProgressBar.h"
 
@@ -60,22 +61,22 @@ void GoldenTicketPage::Bind(Binder& b)
     b.Node("Bg/content/ticket_frame/txt_title_1", m_goldenTicketName);
     b.Node("Bg/btn_activate", m_btnPurchaseLeft);
 
-    b.Node("Bg/content/prize/btn_activate", m_btnPurchaseRight);
-    b.Node("Bg/content/prize/lock", m_boxLockNode);
-    b.Node("Bg/content/prize/ultimate_award", m_rewardGiftBox);
-    b.Node("Bg/content/prize/btn_get", m_boxGet);
-    b.Node("Bg/content/prize/txt_plan", m_giftBoxObtainCountText);
-    b.Node("Bg/content/prize/txt_purchase", m_textFinalPurchase);
-    b.Node("Bg/content/prize/txt_collect", m_textFinalCollect);
-    b.Node("Bg/content/prize/super_flag", m_superFlag);
+    b.Node("Bg/content/ScrollView/Viewport/Content/prize/btn_activate", m_btnPurchaseRight);
+    b.Node("Bg/content/ScrollView/Viewport/Content/prize/lock", m_boxLockNode);
+    b.Node("Bg/content/ScrollView/Viewport/Content/prize/ultimate_award", m_rewardGiftBox);
+    b.Node("Bg/content/ScrollView/Viewport/Content/prize/btn_get", m_boxGet);
+    b.Node("Bg/content/ScrollView/Viewport/Content/prize/txt_plan", m_giftBoxObtainCountText);
+    b.Node("Bg/content/ScrollView/Viewport/Content/prize/txt_purchase", m_textFinalPurchase);
+    b.Node("Bg/content/ScrollView/Viewport/Content/prize/txt_collect", m_textFinalCollect);
+    b.Node("Bg/content/ScrollView/Viewport/Content/prize/super_flag", m_superFlag);
 
     b.Button("Bg/btn_close", this, &GoldenTicketPage::Close);
     b.Button("Bg/btn_info", [] { GoldenTicketTips::ShowTips(); });
     b.Button("Bg/btn_activate", this, &GoldenTicketPage::OnPurchase);
     b.Button("Bg/content/ticket_frame/gold_ticket", this, &GoldenTicketPage::OnPurchase);
-    b.Button("Bg/content/prize/btn_activate", this, &GoldenTicketPage::OnPurchase);
-    b.Button("Bg/content/prize/btn_get", this, &GoldenTicketPage::OnGiftBox);
-    b.Button("Bg/content/prize/ultimate_award",
+    b.Button("Bg/content/ScrollView/Viewport/Content/prize/btn_activate", this, &GoldenTicketPage::OnPurchase);
+    b.Button("Bg/content/ScrollView/Viewport/Content/prize/btn_get", this, &GoldenTicketPage::OnGiftBox);
+    b.Button("Bg/content/ScrollView/Viewport/Content/prize/ultimate_award",
              [this] { m_textTipView->ShowTips(m_rewardGiftBox->GetNode().Position().xy(), GiftBoxHint); });
 }
 
@@ -115,7 +116,7 @@ Task<> GoldenTicketPage::ShowLesson()
 {
     ScrollTo(0);
     co_await MapGuide::Show(Guide::PassScoreBar, &m_scoreBar->GetNode(), Guide::PassFreeReward);
-    ZQ_GuideGolden_960::Show(m_ticket, m_payGuideNode, {this, &GoldenTicketPage::ShowFirstPrize});
+    ZQ_GuideGolden_960::Show(&m_ticket->GetNode(), m_payGuideNode, {this, &GoldenTicketPage::ShowFirstPrize});
 }
 
 Task<> GoldenTicketPage::ShowFirstPrize()
@@ -138,7 +139,6 @@ void GoldenTicketPage::Refresh(Progress track)
 Task<> GoldenTicketPage::ShowNews()
 {
     co_await UpdateView(Progress::Animate);
-    co_await SlideToFirstGift();
     if (ThePass().IsEverythingObtained()) co_return Complete(); // the game was killed before it could say so
     if (MapGuide::IsPending(Guide::PassFreeReward)) co_return co_await ShowLesson();
     if (!ThePass().NeedShowGuidePopup()) co_return;
@@ -150,18 +150,17 @@ Task<> GoldenTicketPage::ShowNews()
 
 Task<> GoldenTicketPage::UpdateView(Progress track)
 {
-    const InputBlock block;
     const bool isBought = ThePass().IsGoldenTicketPackPurchased(),
                isSuper = ThePass().IsGoldenTicketSuperPackPurchased();
     m_btnPurchaseLeft->SetActive(!isBought);
-    m_ticket->SetActive(!isSuper);
+    m_ticket->SetEnableTouchScaleAni(!isBought);
+    m_ticket->GetNode().SetActive(!isSuper);
     m_superTicket->SetActive(isSuper);
     m_goldenTicketName->OnSetLanCfgId(isSuper ? SuperPassName : PassName);
     UpdatePrize();
     UpdateSteps();
-    Task<> score = m_scoreBar->CatchUp();
+    co_await m_scoreBar->CatchUp();
     if (track == Progress::Animate) co_await UpdateMainProgress();
-    co_await std::move(score);
 }
 
 void GoldenTicketPage::UpdatePrize() const
@@ -193,7 +192,7 @@ Node* GoldenTicketPage::ItemForIndex(ZQRecyclableScrollRect&, int)
 {
     auto& step = m_stepTemplate->Copy(m_scrollRect->Content()).GetOrAdd<GoldenTicketStep>();
     step.GetNode().SetActive(true);
-    for (GoldenTicketRewardItem* cell : {step.golden.Get(), step.free.Get()})
+    for (GoldenTicketRewardItem* cell : step.Cells())
     {
         cell->OnItemClickCallback = {this, &GoldenTicketPage::OnRewardItemClicked};
         cell->OnAwardCollected = {this, &GoldenTicketPage::OnAwardCollected};
@@ -220,8 +219,8 @@ void GoldenTicketPage::OnRewardItemClicked(GoldenTicketRewardItem& item)
     const Vec2 position = item.GetNode().Position().xy();
     const bool needsPass = row.IsPaid() && !ThePass().IsGoldenTicketPackPurchased();
     if (item.IsShowingGiftBox())
-        return ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter, position,
-                                                  ThePass().RewardOf(row));
+        return ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter,
+                                                  position + Vec2{0, 0.5f}, row.GetRewardData());
     if (needsPass && row.IsActivation()) return OnPurchase();
     m_textTipView->ShowTips(position, row.IsAwardObtained() ? AlreadyClaimed : needsPass ? NeedsPass : NotReached);
 }

@@ -13,6 +13,7 @@ class ScrollView;
 class Text;
 class ZQRewardGift;
 class ZQTweenProgressBar;
+class ZQUIButton;
 class ZQUILangText;
 
 // The pass's page, over the world map. At each visit it first shows the progress since the last one: the score bar catches up
@@ -50,7 +51,6 @@ private:
     Task<> UpdateMainProgress();
     void OnTrackMoved(float percent);
     Task<> SlideInAtFirstVisit();
-    Task<> SlideToFirstGift();
     float Pitch() const; // between two levels
     float MiddleOf(int level) const;
     float ContentXAt(int level) const;
@@ -78,7 +78,8 @@ private:
     Ref<GoldenTicketTextTipView> m_textTipView;
     Ref<Text> m_countDownText;
     Ref<ZQUILangText> m_goldenTicketName, m_giftBoxObtainCountText;
-    Ref<Node> m_btnPurchaseLeft, m_btnPurchaseRight, m_ticket, m_superTicket, m_payGuideNode;
+    Ref<ZQUIButton> m_ticket; // sells the pass
+    Ref<Node> m_btnPurchaseLeft, m_btnPurchaseRight, m_superTicket, m_payGuideNode;
     Ref<Node> m_boxLockNode, m_boxGet, m_textFinalPurchase, m_textFinalCollect, m_superFlag;
     Ref<ZQRewardGift> m_rewardGiftBox;
 };

@@ -54,9 +54,10 @@ float GoldenTicketPage::ReachedPercent()
 
 Task<> GoldenTicketPage::UpdateMainProgress()
 {
-    constexpr float SecondsPerLevel = 0.3f, ShortestTime = 0.5f, LongestTime = 1.5f;
+    constexpr float SecondsPerLevel = 0.5f, ShortestTime = 1;
+    const InputBlock block;
     const int last = ThePass().GetMainProgressLastLevel(), current = ThePass().GetCurrentActLevel();
-    const float seconds = std::clamp(static_cast<float>(current - last) * SecondsPerLevel, ShortestTime, LongestTime);
+    const float seconds = std::max(static_cast<float>(current - last) * SecondsPerLevel, ShortestTime);
     const float percent = ReachedPercent();
     Node& content = *m_scrollRect->Content();
 
@@ -95,22 +96,7 @@ Task<> GoldenTicketPage::SlideInAtFirstVisit()
     constexpr float Pause = 0.2f, Slide = 1;
     Store().WriteBool(FirstVisit, false);
     Node& content = *m_scrollRect->Content();
-    ScrollTo(ContentXAt(GoldenTicketManager::ActMaxLevel));
-    Tween(*this).Wait(Pause).Then(SlideTo(content, {0, content.At().y}), Slide, Ease::InOutQuad);
+    ScrollTo(-content.Size().x);
+    Tween(*this).Wait(Pause).Then(SlideTo(content, {0, content.At().y}), Slide, Ease::InQuad);
     co_await Seconds(Pause + Slide);
-}
-
-// The icon on the map has called the player for it, and it may lie far behind the level that the track has come to.
-Task<> GoldenTicketPage::SlideToFirstGift()
-{
-    constexpr float Slide = 0.8f;
-    const GoldenTicketManager::Rows gifts = ThePass().GetAllUnObtainedAwards();
-    if (gifts.empty()) co_return;
-    const int level = (*std::ranges::min_element(gifts, {}, &GoldenTicketRewardConfig::level))->level;
-    Node& content = *m_scrollRect->Content();
-    const float place = content.At().x + MiddleOf(level), halfCell = m_stepTemplate->Size().x / 2;
-    if (place >= halfCell && place <= m_scrollRect->Viewport()->Size().x - halfCell) co_return;
-    const InputBlock block;
-    Tween(*this).Then(SlideTo(content, {ContentXAt(level), content.At().y}), Slide, Ease::InOutQuad);
-    co_await Seconds(Slide);
 }

@@ -13,18 +13,28 @@ REGISTER_COMPONENT(GoldenTicketRewardItem);
 
 namespace
 {
-bool NeedsDialog(const CommomRewardData& reward)
+// Waiting: it is reached, but needs the pass.
+constexpr const char *Normal = "normal", *Locked = "locked", *Waiting = "waiting", *Ready = "ready",
+                     *Claimed = "claimed", *BecomesReady = "golden_item_btnIn", *IsTaken = "golden_item_get";
+
+// What a dialog shows of a claimed prize: its avatars alone, or a card pack with the other props. None: it flies from its cell.
+std::optional<RewardReceipt> ForDialog(const RewardReceipt& receipt)
 {
-    return !reward.AvatarIds.empty() || std::ranges::any_of(reward.PropsDictionary, [](const auto& prop) {
-        return ZQPropHelper::IsAlbumPackProp(prop.first);
-    });
+    const CommomRewardData& reward = receipt.Reward();
+    const auto isPack = [](const auto& prop) { return ZQPropHelper::IsAlbumPackProp(prop.first); };
+    const auto only = [&](CommomRewardData shown) {
+        return RewardReceipt::AlreadyGranted(std::move(shown), receipt.ExchangedAvatars());
+    };
+    if (!reward.AvatarIds.empty()) return only({.AvatarIds = reward.AvatarIds});
+    if (std::ranges::any_of(reward.PropsDictionary, isPack)) return only({.PropsDictionary = reward.PropsDictionary});
+    return std::nullopt;
 }
 } // namespace
 
 void GoldenTicketRewardItem::Bind(Binder& b)
 {
     b.Node("", m_animator);
-    for (const char* state : {Locked, Ready, Claimed}) b.Animation("", state);
+    for (const char* state : {Normal, Locked, Waiting, Ready, Claimed, BecomesReady, IsTaken}) b.Animation("", state);
     b.Node("item", m_propItem);
     b.Optional("super_flag", m_superFlag);
     b.Button("", this, &GoldenTicketRewardItem::OnItemBtnClicked);
@@ -44,22 +54,33 @@ bool GoldenTicketRewardItem::IsShowingGiftBox() const
     return m_config && GoldenTicketManager::IsGiftBoxRow(*m_config);
 }
 
-// Only once the page's track has come to its level.
-bool GoldenTicketRewardItem::IsReady() const
+// The page's track must have come to its level, too.
+bool GoldenTicketRewardItem::IsReached() const
 {
-    return m_config && !m_config->IsAwardObtained() && ThePass().IsAwardAvailable(*m_config) &&
-           (!m_config->IsPaid() || ThePass().IsGoldenTicketPackPurchased()) &&
-           ThePass().GetMainProgressLastLevel() >= m_config->level;
+    return ThePass().IsAwardAvailable(*m_config) && ThePass().GetMainProgressLastLevel() >= m_config->level;
 }
+
+const char* GoldenTicketRewardItem::State() const
+{
+    if (m_config->IsAwardObtained()) return Claimed;
+    if (m_config->IsPaid() && !ThePass().IsGoldenTicketPackPurchased()) return IsReached() ? Waiting : Locked;
+    return IsReached() ? Ready : Normal;
+}
+
+bool GoldenTicketRewardItem::IsReady() const { return m_config && State() == Ready; }
 
 void GoldenTicketRewardItem::UpdateView()
 {
     if (!m_config) return;
-    const bool isClaimed = m_config->IsAwardObtained();
-    m_animator->Play(isClaimed ? Claimed : IsReady() ? Ready : Locked);
+    m_animator->Play(State());
     if (m_superFlag)
-        m_superFlag->SetActive(m_config->level > 0 && !isClaimed && ThePass().IsGoldenTicketSuperPackPurchased());
+        m_superFlag->SetActive(!m_config->IsAwardObtained() && ThePass().IsGoldenTicketSuperPackPurchased());
     m_propItem->UpdateItem(*m_config);
+}
+
+void GoldenTicketRewardItem::ShowGetBtnAnimation()
+{
+    if (IsActive() && IsReady()) m_animator->Play(BecomesReady);
 }
 
 void GoldenTicketRewardItem::OnItemBtnClicked()
@@ -82,12 +103,15 @@ Task<> GoldenTicketRewardItem::OnGetBtnClicked()
     UpdateView();
     if (row.IsActivation())
         co_await GoldenTicketPurchasePopup::ShowUntilClosed();
-    else if (isGiftBox || NeedsDialog(receipt->Reward()))
+    else if (isGiftBox)
         co_await CommonRewardDialog::ShowRewardAnimation(*receipt);
+    else if (const auto shown = ForDialog(*receipt))
+        co_await CommonRewardDialog::ShowRewardAnimation(*shown);
     else
     {
         ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::RewardPopupShow);
+        m_animator->Play(IsTaken);
         co_await m_propItem->DoHideAnimation(receipt->Reward());
     }
-    OnAwardCollected(row.IsActivation());
+    OnAwardCollected(row.IsActivation() && ThePass().IsGoldenTicketSuperPackPurchased());
 }

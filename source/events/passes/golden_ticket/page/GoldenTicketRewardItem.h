@@ -20,15 +20,16 @@ public:
     Action<GoldenTicketRewardItem&> OnItemClickCallback; // a tap while there is nothing to claim
     Action<bool> OnAwardCollected; // when a claim has been shown, and whether it has brought score
 
-    Task<> OnGetBtnClicked(); // claims the row
+    Task<> OnGetBtnClicked();   // claims the row
+    void ShowGetBtnAnimation(); // the track has just come to its level
 
     void Bind(Binder& b) override;
     void Created() override;
 
 private:
-    static constexpr const char *Locked = "locked", *Ready = "ready", *Claimed = "claimed";
-
+    bool IsReached() const;
     bool IsReady() const;
+    const char* State() const;
     void OnItemBtnClicked();
 
     const Row* m_config = nullptr;

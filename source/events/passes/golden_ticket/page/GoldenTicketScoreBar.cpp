@@ -4,6 +4,7 @@
 #include "engine/base/Format.h"
 #include "engine/ui/Text.h"
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/Binder.h"
@@ -13,7 +14,7 @@ REGISTER_COMPONENT(GoldenTicketScoreBar);
 
 namespace
 {
-constexpr float Full = 100, FillSeconds = 0.35f, LongestCatchUp = 1;
+constexpr float Full = 100, FillSeconds = 0.5f;
 } // namespace
 
 void GoldenTicketScoreBar::Bind(Binder& b)
@@ -28,9 +29,9 @@ void GoldenTicketScoreBar::Bind(Binder& b)
 
 Task<> GoldenTicketScoreBar::CatchUp()
 {
-    const int reached = ThePass().GetCurrentActLevel(), behind = reached - ThePass().GetLastLevel();
-    const float seconds = std::min(FillSeconds, LongestCatchUp / static_cast<float>(std::max(behind, 1)));
-    while (ThePass().GetLastLevel() < reached) co_await PassLevel(ThePass().GetLastLevel() + 1, seconds);
+    const InputBlock block;
+    const int reached = ThePass().GetCurrentActLevel();
+    while (ThePass().GetLastLevel() < reached) co_await PassLevel(ThePass().GetLastLevel() + 1);
 
     const int level = ThePass().GetLastLevel();
     ShowGoal(level);
@@ -39,15 +40,14 @@ Task<> GoldenTicketScoreBar::CatchUp()
                        ThePass().GetFinalRewardObtainedCount() * GoldenTicketManager::GIFT_BOX_COST;
     ShowScore(gained, needed);
     const float way = needed > 0 ? static_cast<float>(gained) / static_cast<float>(needed) : 1;
-    co_await MoveTo(Full * std::min(way, 1.0f), FillSeconds);
+    co_await MoveTo(Full * std::min(way, 1.0f));
 }
 
-Task<> GoldenTicketScoreBar::PassLevel(int level, float seconds)
+Task<> GoldenTicketScoreBar::PassLevel(int level)
 {
     ShowGoal(level - 1);
-    co_await MoveTo(Full, seconds);
-    const int needed = ThePass().GetRewardTargetScoreByLevel(level);
-    ShowScore(needed, needed);
+    co_await MoveTo(Full);
+    ShowScore(ThePass().GetRewardTargetScoreByLevel(level - 1), ThePass().GetRewardTargetScoreByLevel(level));
     Pulse(m_progressScoreText->GetNode());
     Pulse(*m_dot);
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::LevelNewItemUnlocked);
@@ -69,11 +69,11 @@ void GoldenTicketScoreBar::ShowScore(int gained, int needed)
     m_progressScoreText->SetText(Format("{0}/{1}", gained, needed));
 }
 
-Task<> GoldenTicketScoreBar::MoveTo(float percent, float seconds)
+Task<> GoldenTicketScoreBar::MoveTo(float percent)
 {
     const Completion<bool> arrived;
     m_progressScore->SetPercentWithDuration(
-        percent, seconds, [arrived] { arrived.Set(true); }, Ease::InOutQuart);
+        percent, FillSeconds, [arrived] { arrived.Set(true); }, Ease::InOutQuart);
     co_await arrived;
 }
 

@@ -12,15 +12,15 @@ class ZQTweenProgressBar;
 class GoldenTicketScoreBar final : public Component, public ZQUIObject
 {
 public:
-    // Shows the score. It fills once for each level that was reached since the last time.
+    // Shows the score. It fills once for each level that was reached since the last time. The input is blocked meanwhile.
     Task<> CatchUp();
 
     void Bind(Binder& b) override;
     void Created() override { BindNode(*this, GetNode()); }
 
 private:
-    Task<> PassLevel(int level, float seconds);
-    Task<> MoveTo(float percent, float seconds);
+    Task<> PassLevel(int level);
+    Task<> MoveTo(float percent);
     void ShowGoal(int reachedLevel);
     void ShowScore(int gained, int needed);
     void Pulse(Node& node);

@@ -2,6 +2,8 @@
 
 #include "events/passes/golden_ticket/page/GoldenTicketRewardItem.h"
 
+#include <array>
+
 class Animator;
 class Text;
 
@@ -14,12 +16,15 @@ public:
     void UpdateView();
     void ShowDotAnimation(); // the track has just come to this level
 
-    Ref<GoldenTicketRewardItem> golden, free;
+    Ref<GoldenTicketRewardItem> free, golden, activation; // the last is the golden one of level 0, which has no card
+    std::array<GoldenTicketRewardItem*, 3> Cells() const { return {free.Get(), golden.Get(), activation.Get()}; }
 
     void Bind(Binder& b) override;
     void Created() override;
 
 private:
+    const char* DotState() const;
+
     int m_level = 0;
     Ref<Animator> m_dot;
     Ref<Text> m_levelText;

@@ -58,7 +58,7 @@ void GoldenTicketMainPackPopup::OnAnimationIn() { ComeIn(m_animator, ComesIn, Wa
 void GoldenTicketMainPackPopup::OnBought(const ShopDataConfig& product)
 {
     if (const auto* row = ThePass().GetRewardCfgByLevel(GoldenTicketManager::Track::Paid, 0))
-        (void)ThePass().Claim(*row);
+        if (ThePass().Claim(*row)) ThePass().ProcessGoldResourceGetEvent(row->RewardType, row->GetRewardData());
     ThePass().ProcessGoldPayQtrEvent(product.product_id_internal, m_fromPage);
 
     const auto self = shared_from_this();

@@ -34,7 +34,6 @@ void GoldenTicketPurchasePopup::OnShow()
     ZQ47UIDialog::OnShow();
     m_propsItem->SetIconSize(IconSize, IconSize);
     m_propsItem->UpdatePropItem(Props::Item::ThirtySeconds, 1);
-    m_propsItem->HideCountText();
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::LevelChestOpen);
 }
 

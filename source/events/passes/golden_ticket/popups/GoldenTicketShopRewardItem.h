@@ -4,6 +4,7 @@
 #include "ui/binding/ZQUIObject.h"
 
 class GoldenRewardPropsItem;
+class Image;
 
 // A reward of the paid track, as the offers list it.
 class GoldenTicketShopRewardItem final : public Component, public ZQUIObject
@@ -14,4 +15,6 @@ public:
 
 private:
     Ref<GoldenRewardPropsItem> m_propItem;
+    Ref<Image> m_card;
+    Ref<Node> m_light;
 };
