@@ -162,7 +162,7 @@ void DailyTaskDataManager::IncreaseNumberOfTaskCompletions(TaskType type, int co
         if (!config || config->TaskType != type) continue;
         const int done = ZQMath::Saturate(std::int64_t{task.NumberOfCompletions} + count);
         GetDataBase().WriteInt(KeysOf(task.TaskId) + CompletionsKey, std::min(done, config->taget));
-        return ZQEventDispatcher::DoEventAction(StatusChanged, task.Index, /*isRefresh=*/false);
+        return ZQEventDispatcher::DoEventAction(DailyTaskStatusChangeDelegate, task.Index, /*isRefresh=*/false);
     }
 }
 
@@ -184,7 +184,7 @@ bool DailyTaskDataManager::MarkClaimed(const Record& task)
     store.WriteInt(ClaimedTodayKey, GetCurrentTaskCompleteCount() + 1);
     store.WriteInt(ClaimedInSlotPrefix + std::to_string(task.Index), GetCompleteCountAtIndex(task.Index) + 1);
     store.WriteInt(ScoreKey, GetCurrentUserScore() + task.ReferenceDailyTaskConfig->score);
-    ZQEventDispatcher::DoEventAction(StatusChanged, task.Index, /*isRefresh=*/false);
+    ZQEventDispatcher::DoEventAction(DailyTaskStatusChangeDelegate, task.Index, /*isRefresh=*/false);
     RefreshTaskAtIndex(task.Index, /*taskHinted=*/false);
     return true;
 }
@@ -199,7 +199,7 @@ bool DailyTaskDataManager::RefreshTaskAtIndex(int slot, bool taskHinted)
     tasks[slot] = {.Index = slot, .TaskId = candidates.front()->id, .TaskHinted = taskHinted};
     Write(tasks[slot]);
     WriteList(tasks);
-    ZQEventDispatcher::DoEventAction(StatusChanged, slot, /*isRefresh=*/true);
+    ZQEventDispatcher::DoEventAction(DailyTaskStatusChangeDelegate, slot, /*isRefresh=*/true);
     return true;
 }
 

@@ -37,7 +37,7 @@ public:
     static constexpr const char* ResourceName = "DailyTask"; // of the schedule row, whose count-down is the week
 
     // A task of this slot has got further or was claimed; or (true) another task has taken its place.
-    static constexpr GameEvent<int, bool> StatusChanged{"DailyTaskStatusChanged"};
+    static constexpr GameEvent<int, bool> DailyTaskStatusChangeDelegate{"DailyTaskStatusChanged"};
 
     DailyTaskDataManager() : PlayerStore("dailytaskdata.ndb") {}
     static DailyTaskDataManager ReadFromMemory(std::span<const std::uint8_t> bytes)

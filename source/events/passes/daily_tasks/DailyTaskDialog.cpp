@@ -73,7 +73,7 @@ void DailyTaskDialog::OnStart()
 {
     PopupBase::OnStart();
     m_invokeDismissDelegate = !data.onClosed;
-    ZQEventDispatcher::AddEventAction(DailyTaskDataManager::StatusChanged, this,
+    ZQEventDispatcher::AddEventAction(DailyTaskDataManager::DailyTaskStatusChangeDelegate, this,
                                       &DailyTaskDialog::OnDailyTaskStatusChanged);
     ZQEventDispatcher::AddEventAction(GameEvents::ServerTimeKnown, this, &DailyTaskDialog::OnMidnight);
     Ads().AddDelegate(this);
@@ -131,7 +131,7 @@ void DailyTaskDialog::OnClosed()
 
 void DailyTaskDialog::OnDestory()
 {
-    ZQEventDispatcher::RemoveEventAction(DailyTaskDataManager::StatusChanged, this,
+    ZQEventDispatcher::RemoveEventAction(DailyTaskDataManager::DailyTaskStatusChangeDelegate, this,
                                          &DailyTaskDialog::OnDailyTaskStatusChanged);
     ZQEventDispatcher::RemoveEventAction(GameEvents::ServerTimeKnown, this, &DailyTaskDialog::OnMidnight);
     Ads().RemoveDelegate(this, AdPosition::DailyTaskRefresh,

@@ -18,13 +18,13 @@ void DailyTaskFloatItem::Bind(Binder& b)
 void DailyTaskFloatItem::Created()
 {
     FloatItem::Created();
-    ZQEventDispatcher::AddEventAction(DailyTaskDataManager::StatusChanged, this,
+    ZQEventDispatcher::AddEventAction(DailyTaskDataManager::DailyTaskStatusChangeDelegate, this,
                                       &DailyTaskFloatItem::OnTaskStatusChanged);
 }
 
 void DailyTaskFloatItem::Destroyed()
 {
-    ZQEventDispatcher::RemoveEventAction(DailyTaskDataManager::StatusChanged, this,
+    ZQEventDispatcher::RemoveEventAction(DailyTaskDataManager::DailyTaskStatusChangeDelegate, this,
                                          &DailyTaskFloatItem::OnTaskStatusChanged);
     FloatItem::Destroyed();
 }

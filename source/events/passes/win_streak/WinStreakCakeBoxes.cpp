@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/base/Format.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/scene/ZQAnimatorExt.h"
@@ -47,17 +48,20 @@ Task<> WinStreakCakeGiftBoxPopup::Show(const Sprite* box, int awardIndex, Reward
 {
     constexpr const char* ID_ANI_AWARDINDEX = "awardIndex";
     CommonRewardDialog::CacheResource();
-    if (const Ref<WinStreakCakeGiftBoxPopup> view = co_await Open<WinStreakCakeGiftBoxPopup>())
+    constexpr int BelowDialogs = 49;
+    const Ref<WinStreakCakeGiftBoxPopup> view = co_await Open<WinStreakCakeGiftBoxPopup>();
+    if (view)
     {
         const InputBlock block;
         view->m_gift->SetSprite(box);
         view->m_opened->SetSprite(OpenedGiftBox(box));
         view->_awardAnimator->SetInt(ID_ANI_AWARDINDEX, awardIndex);
         co_await ZQAnimatorExt::WhilePlaying(view->_awardAnimator, Format("open_{0}", awardIndex));
-        if (view) view->GetNode().Destroy(); // or its veil would lie above the goods
+        if (view) view->GetNode().Get<Canvas>()->SetOrder(BelowDialogs); // the goods come out of it
     }
     ZQKitchenSoundsManager::Play(Sound::CustomerLike);
     co_await CommonRewardDialog::ShowRewardAnimation(receipt);
+    if (view) view->GetNode().Destroy();
 }
 
 // ---- the finished cake
