@@ -61,10 +61,6 @@ export const bricks = [
     brick(stones[2], 33, crackOf('M14 53l2-9 9-4 1-8')),
 ];
 
-const blows = ['M30 24l-9 6-3 9M30 24l9-7M30 24l5 10', 'M18 39l-9 5M39 17l8-1M35 34l-3 9 6 6M30 24 24 13l-7-2',
-    'M35 34l12 5M32 43l-10 7M21 30 9 27M39 17l1-9M47 39l6 0'];
-export const cracks = [1, 2, 3].map(count => crackOf(blows.slice(0, count).join(''), 1.8 + count * 0.5));
-
 export const chips = ['M6 20 11 7 24 5 28 17 19 27z', 'M5 13 16 4 27 11 24 25 10 26z', 'M8 8 22 6 27 20 13 26z'].map((outline, index) =>
     solid(outline, stones[index], 2.4) + gleam(['M13 10l8-1', 'M11 12l5-4', 'M12 11l7-1'][index], 2.4, 0.7));
 

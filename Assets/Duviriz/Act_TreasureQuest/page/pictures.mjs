@@ -1,6 +1,6 @@
 // A mine before an old temple: Palette.dark="#3a1d4a" .main="#a8602c" .light="#ffe6b0" .accent="#2fc4b8"
 import { at, picture, rimmed, twinkles } from '../../../../art/drawing/screens.mjs';
-import { bed, bricks, chips, cracks, frame, pickaxe, plate } from '../drawings/digging.mjs';
+import { bed, bricks, chips, frame, pickaxe, plate } from '../drawings/digging.mjs';
 import { door, lastBox, mineScene, openBoxes, phaseBoxes, treasure } from '../drawings/mine.mjs';
 
 const numbered = (name, drawings, size) => Object.fromEntries(drawings.map((drawing, index) => [`${name}_${index + 1}`,
@@ -12,7 +12,6 @@ export default {
     board: picture(120, 120, frame, { density: 1.5, slice: '44,44,44,44' }),
     bed: picture(56, 56, bed, { density: 1 }),
     ...numbered('brick', bricks, 56),
-    ...numbered('crack', cracks, 56),
     ...numbered('chip', chips, 32),
     pickaxe: picture(130, 130, at(65, 65, pickaxe), { density: 1.5 }),
     ...Object.fromEntries([...phaseBoxes, lastBox].map((box, index) => [`gift_${1001 + index}`,

@@ -3,6 +3,8 @@
 #include "config/AddressableAssetManager.h"
 #include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Random.h"
+#include "engine/scene/Scene.h"
+#include "events/treasure/hunt/TreasureHuntFloatItem.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/math/WeightedRandom.h"
 #include "framework/util/ZQStringExtensions.h"
@@ -82,7 +84,11 @@ PopupDataConfig* TreasureHuntManager::ScheduleRow(const std::string& activity)
 // ---- tickets
 
 int TreasureHuntManager::GetTicketCount(Card card) { return TheItems().GetItemCount(NamesOfCard(card).ticket); }
-void TreasureHuntManager::AddTicket(Card card, int count) { TheItems().AddItemCount(NamesOfCard(card).ticket, count); }
+void TreasureHuntManager::AddTicket(Card card, int count)
+{
+    TheItems().AddItemCount(NamesOfCard(card).ticket, count);
+    if (const auto* icon = Scene::Current().Find<TreasureHuntFloatItem>()) icon->UpdateReddot();
+}
 void TreasureHuntManager::CostTicket(Card card, int count) { AddTicket(card, -count); }
 bool TreasureHuntManager::HasTicket()
 {
@@ -138,6 +144,9 @@ bool TreasureHuntManager::StartTreasureHunt(const std::string& activity, Card ca
     }
     const std::string jokerText = ZQStringExtensions::JoinIntList(jokers);
     const std::string rewardText = ZQStringExtensions::JoinIntList(DrawRewardOrder(type->rounds));
+    ZQDebug::Log(Format("开宝箱活动:小丑数量------->:{0}", jokers.size()));
+    ZQDebug::Log("开宝箱活动:小丑位置------->:" + jokerText);
+    ZQDebug::Log("打印奖励------------>:" + rewardText);
     LocalStore().WriteString(RunKey(activity, KEY_REWARD_POSITION, card), rewardText);
     LocalStore().WriteString(RunKey(activity, KEY_JOKER_POSITION, card), jokerText); // marks the run as begun
     CostTicket(card, 1);

@@ -27,8 +27,8 @@ void TreasureHuntPackPopup::Bind(Binder& b)
     b.Node("Bg/btn_right", _btnRight);
     b.Node("Bg/dot_left", _dotLeft);
     b.Node("Bg/dot_right", _dotRight);
-    b.Button("Bg/btn_left", [this] { m_PageView->MoveToPageIndex(0); });
-    b.Button("Bg/btn_right", [this] { m_PageView->MoveToPageIndex(1); });
+    b.Button("Bg/btn_left", [this] { TurnTo(0); });
+    b.Button("Bg/btn_right", [this] { TurnTo(1); });
 }
 
 void TreasureHuntPackPopup::OnStart()
@@ -39,6 +39,12 @@ void TreasureHuntPackPopup::OnStart()
     OnPageChanged(0);
     for (IAPItem* pack : m_PageView->ContentView()->AllBelow<IAPItem>(Node::Which::All))
         Sell(pack->GetNode().GetOrAdd<PackOffer>(), pack->GetShopDataConfig());
+}
+
+void TreasureHuntPackPopup::TurnTo(int page)
+{
+    m_turning.emplace();
+    m_PageView->MoveToPageIndex(page, [this] { m_turning.reset(); });
 }
 
 void TreasureHuntPackPopup::OnPageChanged(int page)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "offers/pack/PackPopup.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 
 class ZQScrollPageView;
 
@@ -22,8 +23,10 @@ public:
 private:
     const char* PageName() const override { return "TreasureHuntPackPopup"; }
     void OnBought(const ShopDataConfig& product) override;
+    void TurnTo(int page);
     void OnPageChanged(int page);
 
+    std::optional<InputBlock> m_turning; // until the page has arrived
     Ref<ZQScrollPageView> m_PageView;
     Ref<Node> _btnLeft, _btnRight, _dotLeft, _dotRight;
 };

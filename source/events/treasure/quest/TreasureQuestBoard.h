@@ -97,7 +97,6 @@ public:
     std::vector<PlacedEmptyReward> PlacedEmptyRewards;
     std::vector<BrickItemData> BrickItems; // row by row
 
-    // asleep
     std::string PrintBoard() const; // for the log
 
 private:

@@ -144,10 +144,21 @@ std::optional<TreasureQuestBoard> TreasureQuestManager::DrawBoard(const Treasure
     std::vector<int> rewards;
     for (const TreasureQuestEmptyReward& row : m_emptyRewards->data)
         if (row.phase_id == phase.id) rewards.push_back(row.id);
-    auto board =
-        TreasureQuestBoard::PlaceGemsRandomly(phase.boardSize, phase.GemShapeNames(), rewards, maxTries, Random::rules);
-    if (!board) ZQDebug::LogError("无法随机摆放所有宝石，请尝试减少宝石数量或调整棋盘大小。");
-    return board;
+    const std::vector<std::string> gems = phase.GemShapeNames();
+    for (int tries = 1; tries <= maxTries; tries++)
+    {
+        const auto board =
+            TreasureQuestBoard::PlaceGemsRandomly(phase.boardSize, gems, rewards, /*maxTries=*/1, Random::rules);
+        if (board)
+        {
+            ZQDebug::Log(Format("随机放置PlacedGems完成----宝石数量{0}", board->PlacedGems.size()));
+            ZQDebug::Log(board->PrintBoard());
+            return board;
+        }
+        ZQDebug::Log(Format("随机放置PlacedGems失败第{0}次----宝石数量{1}", tries, gems.size()));
+    }
+    ZQDebug::LogError("无法随机摆放所有宝石，请尝试减少宝石数量或调整棋盘大小。");
+    return std::nullopt;
 }
 
 void TreasureQuestManager::SaveBoardState(const TreasureQuestBoard& board)

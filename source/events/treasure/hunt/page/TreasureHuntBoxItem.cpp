@@ -34,7 +34,8 @@ TreasureHuntSpringFestivalBoxItem::TreasureHuntSpringFestivalBoxItem()
 {
 }
 TreasureHuntMagicianBoxItem::TreasureHuntMagicianBoxItem()
-    : TreasureHuntBoxItem({"box/mask/PropsItem", "box/base", Sound::None, Sound::TreasureMagicHat, /*isLidded=*/false})
+    : TreasureHuntBoxItem({"box/mask/PropsItem", "box/base", Sound::None, Sound::TreasureMagicHat, /*isLidded=*/false,
+                           /*secondsToLook=*/0.5f, /*secondsToSeeJoker=*/0})
 {
 }
 
@@ -86,12 +87,6 @@ void TreasureHuntBoxItem::OnItemClick()
     _onClickCallback(*this);
 }
 
-bool TreasureHuntBoxItem::IsGone() const
-{
-    return TreasureHuntManager::GetCurrentJokerIndex(_activityName, _cardType) == index &&
-           TreasureHuntManager::UserCostDiamondAfterJoker(_activityName, _cardType);
-}
-
 float TreasureHuntBoxItem::Turn() const { return static_cast<float>(index - 1) * 0.1f; }
 
 void TreasureHuntBoxItem::UpdateView(int currentUserRound)
@@ -99,7 +94,7 @@ void TreasureHuntBoxItem::UpdateView(int currentUserRound)
     const bool isSpecial = TreasureHuntManager::IsSpecialRound(currentUserRound);
     for (auto* part : GetNode().AllBelow<TreasureHuntBoxResource>(Node::Which::All)) part->UpdateView(isSpecial);
     const int joker = TreasureHuntManager::GetCurrentJokerIndex(_activityName, _cardType);
-    _box->SetActive(!IsGone());
+    _box->SetActive(true);
     _rewardItem->GetNode().SetActive(false);
     _particleNode->SetActive(false);
     if (_jokerNode) _jokerNode->SetActive(joker == index);
@@ -133,7 +128,7 @@ Task<> TreasureHuntBoxItem::PlaySoundAfter(float seconds, Sound sound)
 
 Task<> TreasureHuntBoxItem::ShowRewardAnimation(bool userAction, const TreasureHuntRewardConfig* row)
 {
-    constexpr float RewardSoundAt = 0.45f, JokerSoundAt = 1, SecondsToLook = 0.5f, SpeedOfOthers = 1.5f;
+    constexpr float RewardSoundAt = 0.2f, JokerSoundAt = 1, GrowSeconds = 0.1f;
     m_entrance.End();
     _box->SetActive(true);
     if (row) _rewardItem->Show(*row);
@@ -144,21 +139,23 @@ Task<> TreasureHuntBoxItem::ShowRewardAnimation(bool userAction, const TreasureH
     if (!row && userAction) m_sound = PlaySoundAfter(JokerSoundAt, m_skin.jokerSound);
 
     const char* state = !row && (userAction || !m_skin.isLidded) ? OpensOnJoker : Opens;
-    _animator->SetSpeed(userAction ? 1 : SpeedOfOthers);
     _animator->Play(state, 0);
+    if (userAction) Tween(*this).Then(ScaleTo(GetNode(), 1), GrowSeconds);
     co_await _animator->Ended(state);
-    _animator->SetSpeed(1);
-    if (!userAction) co_await Seconds(SecondsToLook);
+    if (!userAction) co_await Seconds(row ? m_skin.secondsToLook : m_skin.secondsToSeeJoker);
 }
 
 Task<> TreasureHuntBoxItem::ShowBoxOutAnimation()
 {
+    constexpr float RestingScale = 0.9f, RestSeconds = 0.2f;
     const std::string shows = _animator->CurrentState().name;
-    if (!_box->IsActiveSelf() || shows == HoldsJoker) co_return;
+    if (shows == HoldsJoker) co_return;
     const bool showsJoker = shows == OpensOnJoker;
     const char* state = showsJoker && !m_skin.isLidded ? LeavesWithJoker : Leaves;
     if (Turn() > 0) co_await Seconds(Turn());
     _animator->Play(state, 0);
     co_await _animator->Ended(state);
-    _box->SetActive(false);
+    GetNode().SetScale(RestingScale);
+    co_await Seconds(RestSeconds);
+    _particleNode->SetActive(false);
 }

@@ -59,12 +59,12 @@ protected:
         const char *rewardItem, *button;
         Enum_CD11_Sounds_gt rewardSound, jokerSound;
         bool isLidded = true; // else its states draw the joker, also in a box that the player hasn't chosen
+        float secondsToLook = 1, secondsToSeeJoker = 1; // into a box that the player hasn't chosen
     };
     explicit TreasureHuntBoxItem(const Skin& skin) : m_skin(skin) {}
 
 private:
     void OnItemClick();
-    bool IsGone() const; // it left with its joker
     Task<> ComeIn();
     Task<> PlaySoundAfter(float seconds, Enum_CD11_Sounds_gt sound);
     float Turn() const; // seconds, so that the boxes move one after another

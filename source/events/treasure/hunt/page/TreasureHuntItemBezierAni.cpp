@@ -13,7 +13,7 @@ void TreasureHuntItemBezierAni::SetTargetPosition(Vec2 targetPosition, float dur
     m_StartPos = GetNode().Position().xy();
     m_TargetPos = targetPosition;
     m_ControlPos = (m_StartPos + m_TargetPos) / 2;
-    m_ControlPos.x += Random::visuals.Int(0, 2) == 0 ? Bend : -Bend;
+    m_ControlPos.x += Random::visuals.Int(0, 100) > 50 ? -Bend : Bend;
 }
 
 Vec2 TreasureHuntItemBezierAni::CalculateBezierPoint(Vec2 from, Vec2 control, Vec2 to, float t)

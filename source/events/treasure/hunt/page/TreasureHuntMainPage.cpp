@@ -28,8 +28,7 @@ namespace
 using Hunt = TreasureHuntManager;
 using Guide = Enum_CD2_1_Guide_gt;
 using Sound = Enum_CD11_Sounds_gt;
-constexpr const char *PageComesIn = "mainpage_in", *PageGoesOut = "mainpage_out", *LightsReward = "mainpage_reward",
-                     *LightsJoker = "mainpage_joker", *LightsStage = "mainpage_light";
+constexpr const char *PageComesIn = "mainpage_in", *PageGoesOut = "mainpage_out";
 
 template <class Dialog>
 void CloseOver()
@@ -65,8 +64,7 @@ Task<> TreasureHuntMainPage::ShowSample()
 void TreasureHuntMainPage::Bind(Binder& b)
 {
     b.Node("Bg", _animator);
-    for (const char* state : {PageComesIn, PageGoesOut, LightsReward, LightsJoker, LightsStage})
-        b.Animation("Bg", state);
+    for (const char* state : {PageComesIn, PageGoesOut}) b.Animation("Bg", state);
     b.Node("Bg/content", _contenView);
     b.Node("Bg/content/box_bg/box", _boxContainer);
     b.Node("Bg/content/box_bg/light", _boxOpenLightAnimator);
@@ -192,7 +190,6 @@ TreasureHuntRewardItem& TreasureHuntMainPage::AddToStrip(const TreasureHuntRewar
     auto& item = cell.GetOrAdd<TreasureHuntRewardItem>();
     item.Show(reward);
     content.GetOrAdd<Layout>().Rebuild();
-    _scrollRect->SetNormalizedPosition({1, 0});
     return item;
 }
 
@@ -223,49 +220,42 @@ Task<> TreasureHuntMainPage::OpenBox(Ref<TreasureHuntBoxItem> box)
     _boxOpenLightAnimator->Play("light_treasure_in", 0);
     {
         const InputBlock block;
-        if (opened->reward)
-            co_await ShowReward(*box, *opened);
-        else
-            co_await OpenInTheSpotlight(*box, nullptr);
+        co_await (opened->reward ? ShowReward(*box, *opened) : ShowJoker(*box));
     }
-    co_await GoOn();
+    co_await GoOn(opened->reward ? nullptr : box);
 }
 
-Task<> TreasureHuntMainPage::GoOn()
+Task<> TreasureHuntMainPage::GoOn(Ref<TreasureHuntBoxItem> withJoker)
 {
     if (TheHunt().IsJokerPending(_activityName, _cardType))
-        co_await AskAfterJoker();
+        co_await AskAfterJoker(withJoker);
     else if (TheHunt().IsRunComplete(_activityName, _cardType))
         co_await EndRun();
     else
         UpdateView(Entrance::Next);
 }
 
-// Until it opens, nothing tells a reward from the joker.
-Task<> TreasureHuntMainPage::OpenInTheSpotlight(TreasureHuntBoxItem& box, const TreasureHuntRewardConfig* reward)
+Task<> TreasureHuntMainPage::ShowJoker(TreasureHuntBoxItem& box)
 {
     Node& node = box.GetNode();
     node.SetParent(_contenView, Node::Keep::WorldPlace); // above everything
-    _animator->Play(reward ? LightsReward : LightsJoker, 0);
-    co_await box.ShowRewardAnimation(/*userAction=*/true, reward);
+    co_await box.ShowRewardAnimation(/*userAction=*/true, nullptr);
     node.SetParent(_boxContainer, Node::Keep::WorldPlace);
 }
 
-Task<> TreasureHuntMainPage::AskAfterJoker()
+Task<> TreasureHuntMainPage::AskAfterJoker(Ref<TreasureHuntBoxItem> opened)
 {
     using Tips = TreasureHuntExitTips;
     constexpr float MomentOfRelief = 0.5f;
     const Tips::Choice choice = co_await Tips::Show(_activityName, _cardType, Tips::Occasion::Joker);
     if (choice == Tips::Choice::Leave) TheHunt().ResetDataByType(_activityName, _cardType);
     if (choice != Tips::Choice::GoOn) co_return DestoryMainPage();
+    if (opened)
     {
         const InputBlock block;
         co_await Seconds(MomentOfRelief);
         _boxOpenLightAnimator->Play("light_treasure_out", 0);
-        _animator->Play(LightsStage, 0);
-        const int joker = Hunt::GetCurrentJokerIndex(_activityName, _cardType);
-        const auto box = std::ranges::find(_huntBoxItems, joker, &TreasureHuntBoxItem::index);
-        if (box != _huntBoxItems.end()) co_await (*box)->ShowBoxOutAnimation();
+        co_await opened->ShowBoxOutAnimation();
     }
     UpdateView(Entrance::Next);
 }
@@ -279,7 +269,7 @@ Task<> TreasureHuntMainPage::ShowReward(TreasureHuntBoxItem& box, Opened opened)
 
     const Ref<TreasureHuntRewardItem> won = &AddToStrip(*opened.reward);
     won->SetCanvasGroupAlpha(0);
-    co_await OpenInTheSpotlight(box, opened.reward);
+    co_await box.ShowRewardAnimation(/*userAction=*/true, opened.reward);
     co_await RevealOthers(box, opened.joker, std::move(rewards));
     co_await FlyToStrip(box, won);
     if (TheHunt().IsRunComplete(_activityName, _cardType)) co_return;
@@ -290,6 +280,7 @@ Task<> TreasureHuntMainPage::ShowReward(TreasureHuntBoxItem& box, Opened opened)
 // What else the round held.
 Task<> TreasureHuntMainPage::RevealOthers(const TreasureHuntBoxItem& box, int joker, Hunt::Rewards rewards)
 {
+    _scrollRect->SetNormalizedPosition({1, 0}); // to where the reward flies
     std::vector<TreasureHuntBoxItem*> others = _huntBoxItems;
     std::erase_if(others, [&](const auto* other) { return other == &box || other->index == joker; });
     Random::Shuffle(others, Random::visuals);

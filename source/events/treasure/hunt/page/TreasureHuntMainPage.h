@@ -45,9 +45,10 @@ private:
     // ---- a tap on a box
     void OnBoxItemClicked(TreasureHuntBoxItem& box);
     Task<> OpenBox(Ref<TreasureHuntBoxItem> box);
-    Task<> GoOn(); // with a joker, the end of the run, or the next choice
-    Task<> OpenInTheSpotlight(TreasureHuntBoxItem& box, const TreasureHuntRewardConfig* reward);
-    Task<> AskAfterJoker();
+    // With a joker, the end of the run, or the next choice. The box that has just shown the joker leaves once he is paid.
+    Task<> GoOn(Ref<TreasureHuntBoxItem> withJoker = {});
+    Task<> ShowJoker(TreasureHuntBoxItem& box);
+    Task<> AskAfterJoker(Ref<TreasureHuntBoxItem> opened);
     Task<> ShowReward(TreasureHuntBoxItem& box, Opened opened);
     Task<> RevealOthers(const TreasureHuntBoxItem& box, int joker, TreasureHuntManager::Rewards rewards);
     Task<> FlyToStrip(TreasureHuntBoxItem& box, Ref<TreasureHuntRewardItem> target);

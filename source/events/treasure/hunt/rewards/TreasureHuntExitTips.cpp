@@ -68,9 +68,6 @@ void TreasureHuntExitTips::Bind(Binder& b)
     b.Button("Bg/btn_cost", this, &TreasureHuntExitTips::OnCostBtnClicked);
 }
 
-int TreasureHuntExitTips::CurrencyBarDisplayType() const { return static_cast<int>(CurrencyType::DIAMOND); }
-int TreasureHuntExitTips::CurrencyBarAlignment() const { return static_cast<int>(Corner::MiddleLeft); }
-
 void TreasureHuntExitTips::OnStart()
 {
     ZQ47UIDialog::OnStart();

@@ -34,8 +34,6 @@ public:
     void Bind(Binder& b) override;
     void OnStart() override;
     bool OnEscapePressed() override;
-    int CurrencyBarDisplayType() const override;
-    int CurrencyBarAlignment() const override; // where the page has it
 
 private:
     void ShowTexts();

@@ -60,7 +60,11 @@ Task<> TreasureHuntGiftBoxAnimationView::Play()
 {
     for (const TreasureHuntRewardConfig* box : data.rewards)
     {
-        _giftAniAnimator->Play(Closed);
+        if (box != data.rewards.front())
+        {
+            _giftAniAnimator->Play(Closed, 0);
+            co_await _giftAniAnimator->Ended(Closed);
+        }
         ShowRewards(*box);
         _giftAniAnimator->Play(Opens, 0);
         ZQKitchenSoundsManager::Instance().PlaySoundDelay(Enum_CD11_Sounds_gt::LevelChestOpen, 1);
@@ -87,10 +91,10 @@ void TreasureHuntGiftBoxAnimationView::ShowRewards(const TreasureHuntRewardConfi
 
 Task<> TreasureHuntGiftBoxAnimationView::Collect()
 {
-    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::TreasureGiftClaimed);
     std::vector<Task<>> flights;
     for (const auto& item : _rewardItems)
     {
+        ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::TreasureGiftClaimed);
         Node& light = _propsParticle->Copy(GetNode());
         light.SetPosition(item->GetNode().Position());
         light.SetSiblingIndex(0);

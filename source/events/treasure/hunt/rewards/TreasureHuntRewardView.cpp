@@ -57,11 +57,14 @@ void TreasureHuntRewardView::OnStart()
             row.SetActive(true);
             row.SetName("row" + std::to_string(i / itemPerRow));
         }
-        Node& cell = rewardTemplateObject->Copy(_rewardContainer->Children().back());
+        Node& place =
+            Node::New("place", _rewardContainer->Children().back()); // it keeps its width while the cell grows
+        place.SetSizeDelta(rewardTemplateObject->SizeDelta());
+        Node& cell = rewardTemplateObject->Copy(&place);
         cell.SetActive(true);
         auto& item = cell.GetOrAdd<TreasureHuntRewardItem>();
         item.Show(*data.rewards[i]);
-        item.SetCanvasGroupAlpha(0);
+        cell.SetScale(0);
         _propsItems.emplace_back(&item);
     }
     const auto rows = static_cast<float>(_rewardContainer->Children().size());
@@ -97,7 +100,6 @@ Task<> TreasureHuntRewardView::ShowRewards()
     std::vector<Task<>> pulses;
     for (const auto& item : _propsItems)
     {
-        item->SetCanvasGroupAlpha(1);
         pulses.push_back(item->TriggerScale());
         co_await Seconds(Step);
     }

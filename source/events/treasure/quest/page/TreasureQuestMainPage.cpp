@@ -18,7 +18,6 @@
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/sprites/ZQ_SpriteAtlas.h"
-#include "ui/tips/FloatTips.h"
 #include "ui/widgets/ZQProgressBarImage.h"
 
 REGISTER_COMPONENT(TreasureQuestMainPage);
@@ -27,7 +26,7 @@ namespace
 {
 using Quest = TreasureQuestManager;
 using Sound = Enum_CD11_Sounds_gt;
-constexpr int FinalTitle = 9303357, LastDigText = 9413007;
+constexpr int FinalTitle = 9303357;
 constexpr float FadeSeconds = 0.2f;
 } // namespace
 
@@ -106,14 +105,12 @@ void TreasureQuestMainPage::UpdateCountDown()
 
 Task<> TreasureQuestMainPage::ShowHints()
 {
-    if (Quest::NeedShowGuidePopup() && !Quest::IsOver()) // it tells how levels bring pickaxes
+    if (Quest::NeedShowGuidePopup())
     {
         Quest::SetShowGuidePopup(false);
         co_await ZQUIDialogManager::ShowUntilClosed<TreasureQuestTips>();
     }
     if (_currentPhaseView) co_await _currentPhaseView->ShowGuide();
-    // It may have opened by itself, for the pickaxes that are left. The toast would cover what the lesson points at.
-    if (Quest::IsOver() && Quest::GetPickaxeCount() > 0) FloatTips::ShowTips(LastDigText);
 }
 
 // ---- phases
@@ -154,12 +151,12 @@ Task<> TreasureQuestMainPage::CheckProgressAnimation()
 Task<> TreasureQuestMainPage::ShowPhaseReward()
 {
     const TreasureQuestConfig* phase = TheQuest().GetPhaseConfigById(Quest::GetActivityID());
-    const auto receipt = phase ? TheQuest().ClaimPhase(*phase) : std::nullopt;
-    if (!receipt) co_return;
     const auto box = std::ranges::find(_giftBoxes, phase, &TreasureQuestGiftBox::Config);
-    const GiftBoxParam gift = box == _giftBoxes.end() ? GiftBoxParam() : (*box)->TakeGift();
+    const auto receipt = phase && box != _giftBoxes.end() ? TheQuest().ClaimPhase(*phase) : std::nullopt;
+    if (!receipt) co_return;
+    const GiftBoxParam gift = (*box)->TakeGift();
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift, *receipt, {.title = GiftBoxOptions::YourReward()});
-    if (box != _giftBoxes.end()) (*box)->UpdateView();
+    (*box)->UpdateView();
 }
 
 Task<> TreasureQuestMainPage::GotoNextPhase()
@@ -204,7 +201,7 @@ void TreasureQuestMainPage::OnPhaseGiftBoxClicked(TreasureQuestGiftBox* box)
     CommomRewardData reward = box->Config()->GetRewardData();
     const TreasureQuestConfig* final = TheQuest().GetPhaseConfigById(Quest::FinalScene);
     if (box->Config()->id == Quest::LastBoard && final) reward = reward + final->GetRewardData();
-    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::UpperCenter, box->GetNode().Position().xy(),
+    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter, box->GetNode().Position().xy(),
                                        reward, {.iconSize = IconSize});
 }
 

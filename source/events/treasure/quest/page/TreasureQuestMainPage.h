@@ -15,7 +15,7 @@ class TreasureQuestMainPage final : public EventPage
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_TreasureQuest/map/Prefab/MainPage.prefab";
 
-    TreasureQuestMainPage() : EventPage(Takes::MapAndMusic) {}
+    TreasureQuestMainPage() : EventPage(Takes::Music) {}
     static Task<> Show(Action<> completeCallback = {}); // which runs when the page has closed, or couldn't open
 
     void Bind(Binder& b) override;

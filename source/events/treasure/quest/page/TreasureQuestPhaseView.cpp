@@ -20,7 +20,7 @@ REGISTER_COMPONENT(TreasureQuestPhaseView);
 namespace
 {
 using Sound = Enum_CD11_Sounds_gt;
-constexpr int NoPickaxeText = 9303358, LastPickaxeText = 9413006;
+constexpr int NoPickaxeText = 9303358;
 } // namespace
 
 void TreasureQuestPhaseView::Bind(Binder& b)
@@ -99,11 +99,7 @@ Task<> TreasureQuestPhaseView::OnBrickItemClicked(TreasureQuestBrickItem* tapped
     const Ref<TreasureQuestBrickItem> brick(tapped);
     const BoardCell cell = brick->GetBrickData();
     const Vec2 position = brick->GetNode().Position().xy();
-    if (TheQuest().GetPickaxeCount() < 1)
-    {
-        FloatTips::ShowTips(TreasureQuestManager::IsOver() ? LastPickaxeText : NoPickaxeText);
-        co_return;
-    }
+    if (TheQuest().GetPickaxeCount() < 1) co_return (void) FloatTips::ShowTips(NoPickaxeText);
     const auto find = TheQuest().Dig(cell);
     if (!find) co_return;
     ZQDebug::Log(Format("砖块---->第{0}行 第{1}列被点击了", cell.Row, cell.Col));
@@ -115,7 +111,7 @@ Task<> TreasureQuestPhaseView::OnBrickItemClicked(TreasureQuestBrickItem* tapped
     co_await ShowPickaxeAnimation(position);
     if (!isPhaseComplete) block.reset();
     ZQKitchenSoundsManager::Play(Sound::TreasureQuestDig);
-    co_await brick->Break();
+    brick->Break();
     TreasureQuestParts::PlaceEffect(*m_parts.chippings, GetNode(), position);
 
     if (find->reward) co_await ShowEmptyRewardAnimation(position, *find->reward);
@@ -126,6 +122,12 @@ Task<> TreasureQuestPhaseView::OnBrickItemClicked(TreasureQuestBrickItem* tapped
 
 namespace
 {
+Task<> PressIn(Ref<TreasureQuestGemTarget> slot, Ref<TreasureQuestGemItem> flown)
+{
+    co_await slot->ShowScaleAnimation();
+    if (flown) flown->GetNode().Destroy();
+}
+
 Task<> PutAway(Ref<Animator> pickaxe)
 {
     co_await ZQAnimatorExt::PlayAsync(*pickaxe, "knock_2");
@@ -179,13 +181,14 @@ Task<> TreasureQuestPhaseView::ShowGemFoundAnimation(const PlacedGem& gem, Vec2 
     const Ref<TreasureQuestGemItem> item(picture->Get<TreasureQuestGemItem>());
     const Ref<TreasureQuestGemTarget> slot(target->Get<TreasureQuestGemTarget>());
     picture->SetParent(_boardTransform, Node::Keep::WorldPlace); // above the bricks
-    TreasureQuestParts::PlaceEffect(*m_parts.gemFound, GetNode(), position);
+    const Ref<Node> stars = TreasureQuestParts::PlaceEffect(*m_parts.gemFound, GetNode(), position);
     co_await item->ShowFoundAnimation();
+    if (stars) stars->Destroy();
     co_await item->FlyTo(slot->GetNode());
     slot->UpdateView(TheQuest().LoadBoardState(), m_parts);
     slot->ShowParticle(m_parts);
     slot->GetNode().SetLastSibling();
-    slot->ShowScaleAnimation();
+    PressIn(slot, item);
 }
 
 // ---- the page's requests

@@ -25,7 +25,7 @@ Node& TreasureQuestParts::Place(const Node& part, Node& parent, Vec2 position)
     return copy;
 }
 
-void TreasureQuestParts::PlaceEffect(const Node& part, Node& parent, Vec2 position)
+Ref<Node> TreasureQuestParts::PlaceEffect(const Node& part, Node& parent, Vec2 position)
 {
     Node& effect = Place(part, parent, position);
     const std::vector<ZQUIParticle*> emitters = effect.AllBelow<ZQUIParticle>();
@@ -34,6 +34,7 @@ void TreasureQuestParts::PlaceEffect(const Node& part, Node& parent, Vec2 positi
         emitter->SetOnLastParticleFinish([running, node = Ref<Node>(&effect)] {
             if (--*running == 0 && node) node->Destroy();
         });
+    return &effect;
 }
 
 Vec2 BoardGrid::CentreOf(BoardCell corner, Vec2 size)
@@ -46,9 +47,6 @@ Vec2 BoardGrid::CentreOf(BoardCell corner, Vec2 size)
 void TreasureQuestBrickItem::Bind(Binder& b)
 {
     b.Node("icon", _icon);
-    b.Node("crack", _crack);
-    b.Node("", _animator);
-    b.Animation("", "crack");
     b.Button("icon", this, &TreasureQuestBrickItem::OnItemClicked, {.quick = true, .scale = false});
 }
 
@@ -63,8 +61,6 @@ void TreasureQuestBrickItem::SetData(const BrickItemData& data, const ZQ_SpriteA
     GetNode().SetAt(BoardGrid::CentreOf(data, {BoardGrid::CellSize, BoardGrid::CellSize}));
     _icon->GetNode().SetActive(!data.broken);
     if (const auto* picture = Random::visuals.Item(pictures.m_Sprites)) _icon->SetSprite(*picture);
-    constexpr int Cracks = 3;
-    _crack->SetSprite(pictures.GetSprite(Format("crack_{0}", Random::visuals.Int(1, Cracks + 1))));
 }
 
 void TreasureQuestBrickItem::OnItemClicked()
@@ -72,10 +68,9 @@ void TreasureQuestBrickItem::OnItemClicked()
     if (!_brickItemData.broken) _onItemClickedCallback(this);
 }
 
-Task<> TreasureQuestBrickItem::Break()
+void TreasureQuestBrickItem::Break()
 {
     _brickItemData.broken = true; // from now on it ignores taps
-    co_await ZQAnimatorExt::PlayAsync(*_animator, "crack");
     _icon->GetNode().SetActive(false);
 }
 
@@ -144,11 +139,11 @@ void TreasureQuestGemTarget::ShowParticle(const TreasureQuestParts& parts)
     TreasureQuestParts::PlaceEffect(*parts.gemTarget, *GetNode().Parent(), GetNode().Position().xy());
 }
 
-void TreasureQuestGemTarget::ShowScaleAnimation()
+Task<> TreasureQuestGemTarget::ShowScaleAnimation()
 {
-    constexpr float Pressed = 0.85f, Seconds = 0.1f;
-    const float scale = GetNode().Scale().x;
-    Tween(GetNode()).Then(ScaleTo(GetNode(), scale * Pressed), Seconds).Then(ScaleTo(GetNode(), scale), Seconds);
+    constexpr float Pressed = 0.5f, Resting = 0.6f, StepSeconds = 0.1f;
+    Tween(GetNode()).Then(ScaleTo(GetNode(), Pressed), StepSeconds).Then(ScaleTo(GetNode(), Resting), StepSeconds);
+    co_await Seconds(2 * StepSeconds);
 }
 
 // ---- a gift

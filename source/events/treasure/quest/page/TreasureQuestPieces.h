@@ -15,8 +15,9 @@ struct TreasureQuestParts
     Ref<ZQ_SpriteAtlas> bricks, gems;
 
     const Sprite* GemPicture(const PlacedGem& gem) const;
-    static Node& Place(const Node& part, Node& parent, Vec2 position);      // a copy, shown at that point of the world
-    static void PlaceEffect(const Node& part, Node& parent, Vec2 position); // which goes when its last particle has
+    static Node& Place(const Node& part, Node& parent, Vec2 position); // a copy, shown at that point of the world
+    static Ref<Node> PlaceEffect(const Node& part, Node& parent,
+                                 Vec2 position); // which goes when its last particle has
 };
 
 // The board's cells, in its own space.
@@ -26,12 +27,12 @@ constexpr float CellSize = 56;
 Vec2 CentreOf(BoardCell corner, Vec2 size); // of what has its top left corner in that cell
 } // namespace BoardGrid
 
-// A brick. It is cracked by the pickaxe, and then gone.
+// A brick over the ground.
 class TreasureQuestBrickItem final : public Component, public ZQUIObject
 {
 public:
     void SetData(const BrickItemData& data, const ZQ_SpriteAtlas& pictures, Action<TreasureQuestBrickItem*> onClicked);
-    Task<> Break();
+    void Break();
     const BrickItemData& GetBrickData() const { return _brickItemData; }
     void OnItemClicked();
     void SimTouched() { OnItemClicked(); }
@@ -41,8 +42,7 @@ public:
 private:
     BrickItemData _brickItemData;
     Action<TreasureQuestBrickItem*> _onItemClickedCallback;
-    Ref<Image> _icon, _crack;
-    Ref<Animator> _animator;
+    Ref<Image> _icon;
 };
 
 // A gem in the ground. Once it is free it shakes, and flies to its slot with a trail.
@@ -70,7 +70,7 @@ class TreasureQuestGemTarget final : public Component
 public:
     void UpdateView(const TreasureQuestBoard& board, const TreasureQuestParts& parts);
     void ShowParticle(const TreasureQuestParts& parts);
-    void ShowScaleAnimation();
+    Task<> ShowScaleAnimation();
 
 private:
     void ShowGemOverlay(const Sprite& picture);
