@@ -1,6 +1,7 @@
 #include "shop/page/Shop.h"
 
 #include "config/Enum_CD0_GConfig_data.h"
+#include "engine/animation/Animator.h"
 #include "engine/assets/Assets.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Layout.h"
@@ -11,6 +12,7 @@
 #include "player/stores/UserItems.h"
 #include "player/stores/UserSettings.h"
 #include "popups/rewards/CommonRewardDialog.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "shop/ads/ZQRewardAdsManager.h"
@@ -45,6 +47,7 @@ void Shop::Bind(Binder& b)
     b.Node("Bg/Scroll View/Viewport/Content/SmallGroup", m_ContainerS);
     b.Node("Bg/btn_more", m_Button_More);
     b.Button("Bg/btn_more", this, &Shop::OnMoreButtonClicked);
+    b.Node("Bg/btn_return", m_returnBtnAnimator);
     b.CloseButton("Bg/btn_return", this);
     b.Node("Bg/template/ShopBigItem", m_bigItemPrefab);
     b.Node("Bg/template/ShopSmallItem", m_smallItemPrefab);
@@ -58,8 +61,9 @@ void Shop::Bind(Binder& b)
 void Shop::OnConfig()
 {
     ZQ47UIDialog::OnConfig();
-    OptionsShowAni = ZQUIDialogOptionsShowAni::None; // the items have entrances of their own
-    m_CanPlayDefaultSound = false;
+    // The items come and go by themselves.
+    OptionsShowAni = ZQUIDialogOptionsShowAni::None;
+    OptionsCloseAni = ZQUIDialogOptionsCloseAni::Custom;
 }
 
 int Shop::CurrencyBarDisplayType() const { return static_cast<int>(CurrencyType::DIAMOND); }
@@ -217,6 +221,18 @@ void Shop::OnClose(std::function<void()> completed)
         if (m_visit && m_visit->TakeLeavingOffer()) ShopHooks::showFreeDiamonds();
         if (completed) completed();
     });
+}
+
+Task<> Shop::HideItemsAndClose()
+{
+    constexpr int HideMilliseconds = 180;
+    for (ShopBaseItem* item : m_products) item->Dismiss();
+    m_returnBtnAnimator->SetTrigger(ID_RETURN_HIDE);
+    {
+        const InputBlock block;
+        co_await Delay(HideMilliseconds);
+    }
+    OnClosed();
 }
 
 void Shop::OnRemoved()

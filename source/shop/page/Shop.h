@@ -5,6 +5,7 @@
 #include "shop/page/ShopVisit.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
 
+class Animator;
 class Layout;
 class ScrollView;
 class ShopBaseItem;
@@ -36,6 +37,7 @@ public:
     void OnShowed() override;
     void OnUpdateDialog(float seconds) override;
     void OnClose(std::function<void()> completed = {}) override;
+    void OnAnimationOut() override { HideItemsAndClose(); }
     int CurrencyBarDisplayType() const override;
     int CurrencyBarAlignment() const override;
     void OnAdsRewarded(AdPosition position) override;
@@ -44,11 +46,14 @@ protected:
     void OnRemoved() override;
 
 private:
+    static constexpr const char* ID_RETURN_HIDE = "hide";
+
     void InitShopView();
     void AddItem(const ShopDataConfig& product, Node& group);
     Node* CreateItem(const ShopDataConfig& product, Node& group) const;
     const Node* SmallTemplateOf(const ShopDataConfig& product) const;
     Task<> ShiftContent();
+    Task<> HideItemsAndClose();
 
     void OnMoreButtonClicked();
     void ItemStatusChangeDelegate() { NeedRegenerateProducts = true; }
@@ -57,6 +62,7 @@ private:
     Ref<ScrollView> m_scrollRect;
     Ref<Layout> m_content, m_ContainerB, m_ContainerS;
     Ref<Node> m_Button_More;
+    Ref<Animator> m_returnBtnAnimator;
     Ref<Node> m_bigItemPrefab, m_smallItemPrefab, m_freeDiamondItemPrefab, m_luckyWheelItemPrefab;
     Ref<Node> m_skipAdsItemPrefab, m_removeAdsItemPrefab, m_propsItemPrefab;
 

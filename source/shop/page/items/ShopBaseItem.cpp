@@ -1,6 +1,7 @@
 #include "shop/page/items/ShopBaseItem.h"
 
 #include "engine/animation/Animator.h"
+#include "engine/base/Random.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "shop/products/ShopDataManager.h"
@@ -32,13 +33,10 @@ void ShopBaseItem::Show()
     if (m_animator && IsActive() && m_entrance.IsOver()) m_entrance = RandomDelaySetShowState();
 }
 
-// One after the other, from left to right.
 Routine ShopBaseItem::RandomDelaySetShowState()
 {
-    constexpr float LongestDelay = 220, HalfTheRow = 5; // milliseconds, and world units
-    co_await NextFrame();                               // until the cards are laid out
-    const float fromTheLeft = Clamp01(GetNode().Position().x / HalfTheRow / 2 + 0.5f);
-    co_await Delay(static_cast<int>(LongestDelay * fromTheLeft));
+    constexpr int LongestDelay = 300; // milliseconds
+    co_await Delay(Random::visuals.Int(0, LongestDelay));
     m_animator->SetBool(ID_ANI_SHOW, true);
     co_await m_animator->Ended(EntranceState);
     InAnimationComplete();

@@ -53,8 +53,7 @@ void ShopBigItem::UpdateTime()
 
 void ShopBigItem::LoadProps()
 {
-    Props props = m_config->PropsDictionary();
-    props.Remove(Props::Item::UnlimitedEnergyOneMinute); // it has a place of its own
+    const Props props = m_config->PropsDictionary();
     if (!props.empty() && !PropsItemPrefab) return ZQDebug::LogError("资源未正确加载");
     for (const auto& [item, count] : props)
     {

@@ -7,7 +7,6 @@
 #include "shop/products/DiscountText.h"
 #include "shop/products/ShopDataConfig.h"
 #include "ui/binding/Binder.h"
-#include "ui/language/TimeSpanText.h"
 #include "ui/language/ZQUILangText.h"
 
 REGISTER_COMPONENT(ShopSmallItem);
@@ -34,7 +33,7 @@ void ShopItem::UpdateComponents()
 {
     const int minutes = m_config->GetThewTotalMinutes();
     m_thewContainer->SetActive(minutes > 0);
-    m_thewCountText->SetText(TimeSpanText::OfMinutes(minutes, TimeSpanText::Hours::Exact));
+    m_thewCountText->SetText(std::to_string(minutes));
     m_diamondCountText->SetText(std::to_string(m_config->diamond));
     m_badgeText->GetNode().SetActive(m_config->badge_id != 0);
     if (m_pennant) m_pennant->SetActive(m_config->badge_id != 0);
