@@ -5,6 +5,7 @@
 #include "platform/analytics/StatisticsManager.h"
 #include "player/rewards/RewardClaim.h"
 #include "shop/ads/AdReports.h"
+#include "shop/ads/ZQRewardAdsManager.h"
 
 RewardReceipt MysteryGift::Open()
 {
@@ -17,6 +18,8 @@ RewardReceipt MysteryGift::Open()
     const RewardReceipt receipt =
         RewardClaim::Grant(WeightedRandom::GetRandomObject(gifts).value_or(CommomRewardData()));
     StatisticsManager::Send(StatisticsManager::Event::MysteryGiftVideoClicked);
-    AdReports::ReportReward(AdPosition::MysteryGift, receipt.Reward());
+    // Reported is what the position promises, whatever was in the box.
+    const RewardAdsDataConfig* position = ZQRewardAdsManager::FindPosition(AdPosition::MysteryGift);
+    AdReports::ReportReward(AdPosition::MysteryGift, {.diamond = position ? position->p1a : 0});
     return receipt;
 }

@@ -53,19 +53,16 @@ void ZQInterstitialAdsManager::showInterstitial(const std::string& page, Action<
 
 Task<> ZQInterstitialAdsManager::Show()
 {
-    const bool isThereOne = Instance().hasInterstitial(MainPage) || TheSettings().IsDebugIntersititialEnabled();
-    if (!isThereOne) co_return; // else the player would wait for the refusal
     const Completion<bool> done;
     Instance().showInterstitial(MainPage, [done] { done.Set(true); });
     co_await done;
 }
 
-// In real time, because the game's may be paused.
 Task<> ZQInterstitialAdsManager::DelayCallback()
 {
-    constexpr int StartMilliseconds = 1000;
+    constexpr float LongestWait = 1;
     PreparingShowInterstitial = true;
-    co_await Delay(StartMilliseconds);
+    co_await Seconds(LongestWait);
     if (PreparingShowInterstitial) Complete();
 }
 

@@ -11,7 +11,6 @@ public:
     static constexpr const char* MainPage = "main";
 
     static bool IsInterstitialAvailable(); // the player is far enough
-    bool hasInterstitial(const std::string& page) const;
 
     // `completeAction` runs once: at once when no ad is due, after a second when none starts, or when the ad has closed.
     void showInterstitial(const std::string& page, Action<> completeAction);
@@ -19,6 +18,9 @@ public:
     bool PreparingShowInterstitial = false; // from the request until the ad shows, closes or fails
 
     void OnAdsEvent(const ZQAdsManager::AdsEventData& event);
+
+    // asleep
+    bool hasInterstitial(const std::string& page) const;
 
 private:
     void Init() override;

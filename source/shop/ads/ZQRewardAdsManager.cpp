@@ -17,8 +17,6 @@ namespace
 {
 using AdStatistic = StatisticsManager::Event;
 
-constexpr int NoVideoText = 9100025;
-
 constexpr std::pair<int, AdStatistic> ViewMilestones[] = {
     {1, AdStatistic::WatchedRewardedVideo1User},   {2, AdStatistic::WatchedRewardedVideo2User},
     {3, AdStatistic::WatchedRewardedVideo3User},   {5, AdStatistic::WatchedRewardedVideo5User},
@@ -120,11 +118,8 @@ std::int64_t ZQRewardAdsManager::GetRewardPositionLeftCoolingTime(AdPosition pos
 bool ZQRewardAdsManager::ShowRewardAds(AdPosition position)
 {
     if (m_isCloseOpen) return false;
-    if (const RewardAdsDataConfig* row = FindPosition(position); !row || !row->IsAvailable())
-    {
-        FloatTips::ShowTips(NoVideoText); // the button should have gone already
-        return false;
-    }
+    const RewardAdsDataConfig* row = FindPosition(position);
+    if (!row || !row->IsAvailable()) return false;
     m_processingPosition = position;
     if (!HasSkipChance() && !IsChannelRewardAvailable() && ZQGameConfigManager::Instance().IsIOS())
     {
@@ -139,6 +134,7 @@ bool ZQRewardAdsManager::ShowRewardAds(AdPosition position)
 void ZQRewardAdsManager::ReportNoVideo()
 {
     if (AdsHooks::showTrackingGuide("ios_att_guide2", {this, &ZQRewardAdsManager::OnNativeRewardAdsClosed})) return;
+    constexpr int NoVideoText = 9100025;
     FloatTips::ShowTips(NoVideoText);
     OnNativeRewardAdsClosed();
 }
@@ -162,7 +158,7 @@ Task<> ZQRewardAdsManager::SkipOrWatch()
 // For an ad that never starts, or whose close is lost. A reward that still comes afterwards is passed on.
 Task<> ZQRewardAdsManager::CloseIfUnreported()
 {
-    constexpr int PatienceMilliseconds = 10'000;
+    constexpr int PatienceMilliseconds = 5000;
     do co_await Delay(PatienceMilliseconds);
     while (ZQAdsManager::Instance().isShowing());
     OnNativeRewardAdsClosed();
@@ -192,7 +188,6 @@ void ZQRewardAdsManager::OnAdsEvent(const ZQAdsManager::AdsEventData& event)
     {
     case ZQAdsEventType::AD_FAILED:
         if (!m_isCloseOpen) return;
-        FloatTips::ShowTips(NoVideoText);
         if (!m_unrewarded.empty()) m_unrewarded.pop_back();
         [[fallthrough]];
     case ZQAdsEventType::AD_CLOSE:

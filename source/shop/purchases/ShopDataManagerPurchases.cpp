@@ -36,13 +36,16 @@ void ShopDataManager::PurchaseItem(const ShopDataConfig* product, const std::str
     m_sPurchasePage = page;
     const auto refuse = [&](const std::string& productId, const char* reason) {
         Delegate(page, /*success=*/false, productId, reason);
-        ShowFailure(NotCompleted);
     };
     if (!product) return refuse("error productInfo", "支付数据不能为空!");
     if (PurchaseHooks::isOverPayLimit(ShopDataConfig::Cents(product->GetPrice())))
         return refuse(product->product_id_internal, "超过用户支付上限!");
     // The store would take the money for a consumable that still counts as bought, and the grant would skip it.
-    if (product->IsPurchased()) return refuse(product->product_id_internal, "当前商品已经解锁!");
+    if (product->IsPurchased())
+    {
+        refuse(product->product_id_internal, "当前商品已经解锁!");
+        return ShowFailure(NotCompleted);
+    }
 
     ProductFamilies::Run(&ProductFamily::onPurchaseStarted, *product);
     ZQIAPManager::Instance().Purchase(product->GetChannelProductID());
@@ -114,24 +117,24 @@ void CountPurchase(const ShopDataConfig& product, const PayOrigin& origin)
     if (count == 2) Statistics::SendEvent(Statistics::Event::PaidTwiceUser);
 }
 
-// None for the automatic restore that has found nothing.
-std::optional<int> ClosingText(const PayResult& result, bool isAwaited)
+// None for the run's first restore that has found nothing: as a rule nobody has asked for it.
+std::optional<int> ClosingText(const PayResult& result)
 {
     if (!result.origin.isRestore) return PurchaseTexts::ThankYou;
     if (!result.granted.empty()) return PurchaseTexts::Restored;
-    if (!isAwaited && ZQIAPManager::Instance().IsFirstRestoreAction()) return std::nullopt;
+    if (ZQIAPManager::Instance().IsFirstRestoreAction()) return std::nullopt;
     return PurchaseTexts::NothingToRestore;
 }
 
-void ShowClosingToast(const PayResult& result, bool isAwaited)
+void ShowClosingToast(const PayResult& result)
 {
-    if (const std::optional<int> text = ClosingText(result, isAwaited)) FloatTips::ShowTips(*text);
+    if (const std::optional<int> text = ClosingText(result)) FloatTips::ShowTips(*text);
 }
 } // namespace
 
 void ShopDataManager::OnNativePayResult(const PayResult& result)
 {
-    const bool isAwaited = EndWait(result.origin);
+    EndWait(result.origin);
     const bool isRestore = result.origin.isRestore;
     const ShopDataConfig* product = GetProductByProductID(result.productId.substr(0, result.productId.find(',')));
     if (!product && !result.granted.empty()) product = result.granted.front();
@@ -155,15 +158,14 @@ void ShopDataManager::OnNativePayResult(const PayResult& result)
     for (const ShopDataConfig* granted : result.granted)
         ProductFamilies::Run(&ProductFamily::afterListeners, *granted, result.origin);
     if (!product->is_consume_product && !ProductFamilies::Has(&ProductFamily::hasOwnThanks, *product))
-        ShowClosingToast(result, isAwaited);
+        ShowClosingToast(result);
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }
 
-// Pages don't hear of it.
+// Pages don't hear of it, and the store has told the player why it took no money.
 void ShopDataManager::OnNativePayFailed(PayFailure failure, PayOrigin origin)
 {
-    const bool isAwaited = EndWait(origin);
-    if (origin.isRestore) return ShowClosingToast({.origin = origin}, isAwaited);
-    if (failure == PayFailure::Refused) ShowFailure(PurchaseTexts::NotCompleted);
+    EndWait(origin);
+    if (origin.isRestore) return ShowClosingToast({.origin = origin});
     if (failure == PayFailure::Unclear) ShowFailure(PurchaseTexts::Unanswered);
 }

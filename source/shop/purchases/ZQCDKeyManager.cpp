@@ -25,16 +25,6 @@ namespace
 {
 std::string UseRecordOf(const std::string& code) { return ZQCDKeyManager::CDKEY_USE_RECORD_PREFIX + code; }
 
-// As it is printed, though it may have been typed or pasted otherwise.
-std::string Printed(std::string code)
-{
-    for (const std::string_view blank : {" ", "\t", "\u00a0", "\u3000"})
-        for (std::size_t at; (at = code.find(blank)) != std::string::npos;) code.erase(at, blank.size());
-    for (char& letter : code)
-        if (letter >= 'a' && letter <= 'z') letter -= 'a' - 'A';
-    return code;
-}
-
 // None when the code can be sent.
 std::optional<int> RefusalOf(const std::string& code)
 {
@@ -78,13 +68,12 @@ Task<> JumpToProgress(LevelPlace target)
     if (!co_await MapDataManager::Instance().JumpToLevle(target, {.updateCurrentWorldInfo = true})) co_return;
     const SMain* main = SMain::Find();
     WorldMapView* map = main ? main->GetNode().GetBelow<WorldMapView>() : nullptr;
-    if (map && co_await map->InitMapScene(target.world)) co_await map->ShowNextLevel();
+    if (map) co_await map->InitMapScene(target.world);
 }
 } // namespace
 
 Task<> ZQCDKeyManager::VerifyCDKey(std::string cdKey)
 {
-    cdKey = Printed(std::move(cdKey));
     if (const std::optional<int> refusal = RefusalOf(cdKey))
     {
         ZQFloatTipsColor::ShowTips(PurchaseTexts::Translated(*refusal));
@@ -99,7 +88,8 @@ void ZQCDKeyManager::OnUseCDKEYSucceed(const std::string& data)
 {
     m_isAnswered.Set(true);
     const std::optional<nlohmann::json> content = NativeMessage::Read(data, "data");
-    const std::optional<CodeAnswer> answer = content ? ReadCodeAnswer(*content) : std::nullopt;
+    if (!content) return;
+    const std::optional<CodeAnswer> answer = ReadCodeAnswer(*content);
     if (!answer)
     {
         FloatTips::ShowTips(PurchaseTexts::CodeUnavailable);

@@ -86,7 +86,7 @@ PayFailure FailureOf(std::string_view errorCode)
 
 void ReportFailure(PayFailure failure, PayOrigin origin = {})
 {
-    ZQDebug::Log("purchase failed with Unknow error!");
+    ZQDebug::Log("找不到对应的商品！ productId = purchase failed with Unknow error!");
     ShopDataManager::Instance().OnNativePayFailed(failure, origin);
 }
 

@@ -144,9 +144,8 @@ void ZQIAPManager::SkipOwned(const std::string& id, const ShopDataConfig& produc
 {
     ZQDebug::Log("当前商品已经解锁!");
     if (!SkipsContents(product, origin)) return;
-    // No error: the automatic restore meets an owned pack at every launch.
     const std::string note = "ProcessProductObtain 当前商品已经解锁,跳过发货-->:" + id;
-    ZQDebug::Log(note);
+    ZQDebug::LogError(note);
     LogPaymentInfo(ProductLogType::INFO, id, "msg:" + note);
 }
 

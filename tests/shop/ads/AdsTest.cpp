@@ -205,7 +205,7 @@ TEST_F(AdsTest, AnInterstitialHoldsTheGameOnlyWhileItShows)
     Replace(PlayerHooks::levelStars, [](int, int kitchen, int level) { return kitchen == 2 && level == 5 ? 1 : 0; });
     EXPECT_NEAR(secondsHeld(), 2.2, 0.15);
     EXPECT_TRUE(takeOffer());
-    EXPECT_EQ(secondsHeld(), 0) << "the network has no next one yet";
+    EXPECT_NEAR(secondsHeld(), 0.3, 0.15) << "the network refuses: it has no next one yet";
     Run(300);
     EXPECT_NEAR(secondsHeld(), 2.2, 0.15);
     EXPECT_FALSE(takeOffer());

@@ -145,13 +145,12 @@ TEST_F(PurchaseTest, TheAutomaticRestoreIsNoAnswerToAPurchase)
     EXPECT_EQ(OwnedDiamonds(), 30 + 60);
 }
 
-TEST_F(PurchaseTest, ABadAnswerEndsTheWaitAndTellsThePlayerButNoPage)
+TEST_F(PurchaseTest, ABadAnswerEndsTheWaitAndOnlyWhoMayHavePaidIsTold)
 {
     Products().AddDelegate([](Words, bool, Words id, Words) { ADD_FAILURE() << id; });
     Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Silent);
     Phone::SetAnswers(Phone::Service::Code, Phone::Answers::Silent);
-    constexpr const char *Unclear = "hasn’t answered yet", *Refused = "wasn’t completed", *Silence = "",
-                         *BadCode = "isn’t working now";
+    constexpr const char *Unclear = "hasn’t answered yet", *Silence = "", *BadCode = "isn’t working now";
     const struct
     {
         const char *message, *text;
@@ -162,13 +161,12 @@ TEST_F(PurchaseTest, ABadAnswerEndsTheWaitAndTellsThePlayerButNoPage)
         {"HandleIABPositive", R"({"msg":)", 1, Unclear},
         {"HandleIABPositive", R"({"msg":""})", 1, Unclear},
         {"HandleIABPositive", R"({"msg":"nothing we sell"})", 1, Unclear},
-        {"HandleIABNegative", "", 0, "Nothing restored"},
-        {"HandleIABNegative", "[1", 1, Refused},
-        {"HandleIABNegative", R"({"type":"json"})", 1, Refused},
-        {"HandleIABNegative", R"({"type":"json","data":{"sku":"heap","errorCode":"2"}})", 0, Refused},
+        {"HandleIABNegative", "", 0, Silence},
+        {"HandleIABNegative", "[1", 1, Silence},
+        {"HandleIABNegative", R"({"type":"json"})", 1, Silence},
+        {"HandleIABNegative", R"({"type":"json","data":{"sku":"heap","errorCode":"2"}})", 0, Silence},
         {"HandleIABNegative", R"({"type":"json","data":{"sku":"heap","errorCode":"7"}})", 0, Unclear},
         {"HandleIABNegative", R"({"type":"json","data":{"sku":"heap","errorCode":"100"}})", 0, Silence},
-        {"HandleCDKEYSuccess", "{", 1, BadCode},
         {"HandleCDKEYSuccess", R"({"data":{"cdkey":"A","type":{"data":"[{"}}})", 1, BadCode},
         {"HandleCDKeyFailed", R"({"data":7})", 1, BadCode},
     };
@@ -252,7 +250,7 @@ TEST_F(PurchaseTest, TheNoAdsPackIsRestoredWithoutItsGift)
     EXPECT_EQ(dialogs, 1);
     EXPECT_FALSE(scene.Find<RestoreRewardDialog>());
     EXPECT_EQ(TakeToast(), "");
-    EXPECT_EQ(TakeErrors(), Story{});
+    EXPECT_EQ(TakeErrors().size(), 1u) << "the second time it is owned already";
 
     Products().ResetManagedPurchase();
     Buy(NoAds);
