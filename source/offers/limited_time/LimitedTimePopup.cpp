@@ -25,16 +25,27 @@ void LimitedTimePopup::Bind(Binder& b)
 {
     PackPopup::Bind(b);
     b.Node("Bg", m_offer);
+    b.Node("Bg/panel/backdrop/usual", m_usualScene);
+    b.Node("Bg/panel/backdrop/other", m_otherScene);
 }
 
 void LimitedTimePopup::OnDataAssigned()
 {
     PackPopup::OnDataAssigned();
-    if (data.displayData) return Sell(*m_offer, data.displayData);
+    if (data.displayData) return Show(*data.displayData);
     const std::optional<DGift> gift = OfferStrategy::LimitedOffer();
     if (!gift) return OnClose(); // it has ended since the icon was drawn
-    Sell(*m_offer, ShopDataManager::Instance().GetProductByID(gift->id));
+    if (const ShopDataConfig* product = ShopDataManager::Instance().GetProductByID(gift->id)) Show(*product);
     CloseIn((gift->exp - ZQTimeSystem::GetCurrentDateTime()) / std::chrono::seconds(1));
+}
+
+void LimitedTimePopup::Show(const ShopDataConfig& product)
+{
+    constexpr int FirstUsual = 1200052, LastUsual = 1200055;
+    const bool isUsual = product.id >= FirstUsual && product.id <= LastUsual;
+    m_usualScene->SetActive(isUsual);
+    m_otherScene->SetActive(!isUsual);
+    Sell(*m_offer, &product);
 }
 
 void LimitedTimePopup::OnShow()

@@ -20,8 +20,10 @@ public:
 
 private:
     void OnDataAssigned() override;
+    void Show(const ShopDataConfig& product);
 
     Ref<PackOffer> m_offer;
+    Ref<Node> m_usualScene, m_otherScene; // behind the goods
 };
 
 // Offered after the first lost level, and then after every third.

@@ -21,6 +21,7 @@ std::string LoggedTime(DateTime time) { return time.ToText("yyyy-MM-dd HH:mm:ss"
 ZQGiftManagerSDK::Gifts ZQGiftManagerSDK::LimitedOffer(const Query& query)
 {
     ZQRecordHelper& record = Record(query.date);
+    constexpr hours PauseAfterPurchase(12);
     if (const DateTime next = record.GetGift20BuyDate() + PauseAfterPurchase; query.date < next)
     {
         LogDecision("[限时特惠] 购买礼包后12小时不会有新的礼包，下次展示时间：" + LoggedTime(next));
@@ -47,16 +48,6 @@ ZQGiftManagerSDK::Gifts ZQGiftManagerSDK::LimitedOffer(const Query& query)
     if (query.date > next) return NextLimitedOffer(query);
     LogDecision(Format("[限时特惠] 礼包展示结束，需要等待{0}小时，下次展示时间：{1}", current->cd2, LoggedTime(next)));
     return {};
-}
-
-std::optional<DGift> ZQGiftManagerSDK::RunningLimitedOffer(DateTime date)
-{
-    const ZQRecordHelper& record = Record(date);
-    const ZQGiftConfig* row = record.gift20id > 0 ? FindRow(record.gift20id) : nullptr;
-    const std::optional<DateTime> shown = row ? record.GetGiftShowDate(row->id) : std::nullopt;
-    if (!shown || date < record.GetGift20BuyDate() + PauseAfterPurchase) return std::nullopt;
-    const DateTime end = *shown + hours(row->cd1);
-    return date <= end ? std::optional(DGift{row->id, row->l, end}) : std::nullopt;
 }
 
 void ZQGiftManagerSDK::ForgetWrongClock()

@@ -24,12 +24,9 @@ void StartOfferStrategy()
                                       ZQGameUserData::gamePersistentDataPath() + ZQGiftManagerSDK::RecordFileName);
 }
 
-void StartDueOffer(const Action<>& complete)
+void ForgetWrongClock(const Action<>& complete)
 {
-    ZQGiftManagerSDK& strategy = ZQGiftManagerSDK::Instance();
-    strategy.ForgetWrongClock();
-    (void)strategy.GetActiveGiftConfigList(PlayerHooks::latestLevel(), ZQTimeSystem::GetCurrentDateTime(),
-                                           Enum_ZQGiftConfig_t::LimitedTimeOffer);
+    ZQGiftManagerSDK::Instance().ForgetWrongClock();
     complete();
 }
 } // namespace
@@ -41,7 +38,7 @@ PLUG_IN(OfferStrategy)
     BootHooks::isInBlacklist.Add("PayCheck", ZQBlacklistQuery::IsInBlacklist);
     PlayerHooks::onSaveReplaced.Add("OfferStrategy", [] { ZQGiftManagerSDK::Instance().ForgetRecord(); });
     ScheduleHooks::hasLimitedOffer.Add("OfferStrategy", [] { return OfferStrategy::LimitedOffer().has_value(); });
-    ActivityStatusManager::steps.Add("OfferStrategy", {.run = StartDueOffer, .needsNetworkTime = true});
+    ActivityStatusManager::steps.Add("OfferStrategy", {.run = ForgetWrongClock, .needsNetworkTime = true});
     PurchaseHooks::recordPayment.Add("OfferStrategy", [](const PurchaseHooks::Payment& payment) {
         ZQGiftManagerSDK::Instance().PaySuccess(payment.latestLevel, payment.usCents, payment.productRowId,
                                                 payment.date);
@@ -65,5 +62,7 @@ std::optional<DGift> OfferStrategy::LimitedOffer()
 {
     // Nobody else knows whether it still runs.
     if (!ZQTimeSystem::IsNetworkTimeValid()) return std::nullopt;
-    return ZQGiftManagerSDK::Instance().RunningLimitedOffer(ZQTimeSystem::GetCurrentDateTime());
+    const ZQGiftManagerSDK::Gifts gifts = ZQGiftManagerSDK::Instance().GetActiveGiftConfigList(
+        PlayerHooks::latestLevel(), ZQTimeSystem::GetCurrentDateTime(), Enum_ZQGiftConfig_t::LimitedTimeOffer);
+    return gifts.empty() ? std::nullopt : std::optional(gifts.front());
 }

@@ -13,5 +13,5 @@ int PaidInLastWeek(); // US cents
 enum class PayTier { None = 1, Small, Large };
 PayTier CurrentPayTier();
 
-std::optional<DGift> LimitedOffer(); // that runs now. The settlement on the map starts the next one
+std::optional<DGift> LimitedOffer(); // that runs now. When one is due, the question starts it
 } // namespace OfferStrategy

@@ -15,14 +15,15 @@ struct ZQGiftConfig
 {
     int id = 0; // of the product's row
     Enum_ZQGiftConfig_t t{};
-    int l = 0;      // a limited offer's tier: 1 for those who pay most, to 4
-    int a = 0;      // 1: this remove-ads row is offered on every day
-    std::string lv; // where it unlocks: "1-3-10"
-    int cd1 = 0;    // hours for which it is shown
-    int cd2 = 0;    // hours without a limited offer after that
-    int cd3 = 0;    // days for which it isn't offered again once bought
+    int l = 0;                                         // a limited offer's tier: 1 for those who pay most, to 4
+    int a = 0;                                         // 1: this remove-ads row is offered on every day
+    std::string lv;                                    // where it unlocks: "1-3-10"
+    int m_WorldId = 0, m_KitchenId = 0, m_levelId = 0; // the same, for what `lv` doesn't say
+    int cd1 = 0;                                       // hours for which it is shown
+    int cd2 = 0;                                       // hours without a limited offer after that
+    int cd3 = 0;                                       // days for which it isn't offered again once bought
 
-    LevelPlace UnlockPlace() const; // level 0-0-0 unless `lv` has three parts
+    LevelPlace UnlockPlace() const;
 
     void Describe(Columns& has)
     {
@@ -31,6 +32,9 @@ struct ZQGiftConfig
         has.Column("l", l, Between(0, 4));
         has.Column("a", a, ZeroOrOne);
         has.Column("lv", lv);
+        has.Column("m_WorldId", m_WorldId);
+        has.Column("m_KitchenId", m_KitchenId);
+        has.Column("m_levelId", m_levelId);
         has.Column("cd1", cd1, Between(0, 9999));
         has.Column("cd2", cd2, Between(0, 9999));
         has.Column("cd3", cd3, Between(0, 365));

@@ -1,18 +1,24 @@
 #include "shop/strategy/ZQGiftManagerSDK.h"
 
 #include "engine/base/Format.h"
+#include "engine/base/ReadWhole.h"
+#include "engine/scene/FieldValue.h"
 #include "engine/system/Files.h"
 #include "engine/tables/Table.h"
 #include "framework/core/ZQDebug.h"
-#include "framework/util/ZQStringExtensions.h"
 #include "player/stores/ZQGameUserData.h"
 
 #include <algorithm>
 
 LevelPlace ZQGiftConfig::UnlockPlace() const
 {
-    const std::vector<int> parts = ZQStringExtensions::SplitToIntList(lv, '-');
-    return parts.size() == 3 ? LevelPlace{parts[0], parts[1], parts[2]} : LevelPlace{0, 0, 0};
+    LevelPlace place{m_WorldId, m_KitchenId, m_levelId};
+    const std::vector<std::string_view> parts = SplitList(lv, '-');
+    if (parts.size() != 3) return place;
+    for (const auto& [text, number] :
+         {std::pair{parts[0], &place.world}, {parts[1], &place.kitchen}, {parts[2], &place.level}})
+        if (int read = 0; ReadWhole(text, read)) *number = read;
+    return place;
 }
 
 // ---- the rows

@@ -21,8 +21,6 @@ public:
 
     // May start an offer, and save the record. A starter offer is also answered after its end.
     Gifts GetActiveGiftConfigList(LevelPlace progress, DateTime date, Type type);
-    // The limited offer that runs at that time. Asking starts none.
-    std::optional<DGift> RunningLimitedOffer(DateTime date);
     void ForgetWrongClock(); // in the record
     void PaySuccess(LevelPlace progress, int cents, int giftId, DateTime date);
 
@@ -35,7 +33,6 @@ private:
         LevelPlace progress;
         DateTime date;
     };
-    static constexpr std::chrono::hours PauseAfterPurchase{12};
 
     bool LoadJsonFromString(const std::string& json);
     const ZQGiftConfig* FindRow(int id) const;

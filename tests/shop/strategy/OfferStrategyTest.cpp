@@ -21,7 +21,7 @@ protected:
     {
         strategy.Init(R"({"data":[
             {"id":10,"t":20,"l":1,"cd1":2,"cd2":3}, {"id":20,"t":20,"l":2,"cd1":2,"cd2":3,"cd3":2},
-            {"id":30,"t":20,"l":3,"lv":"1-3-10","cd1":2,"cd2":3}, {"id":31,"t":20,"l":3,"lv":"2-1-1","cd1":2,"cd2":3},
+            {"id":30,"t":20,"l":3,"lv":"1-3-10","cd1":2,"cd2":3}, {"id":31,"t":20,"l":3,"lv":"2-1","m_WorldId":2,"m_KitchenId":1,"m_levelId":1,"cd1":2,"cd2":3},
             {"id":40,"t":20,"l":4,"cd1":2,"cd2":3}, {"id":1,"t":1,"cd1":72},
             {"id":7,"t":10}, {"id":5,"t":10}, {"id":9,"t":10,"a":1}, {"id":6,"t":10,"lv":"3-1-1"}]})",
                       date, ZQGiftManagerSDK::Decisions::Silent, File());
@@ -56,15 +56,6 @@ TEST_F(OfferStrategyTest, OffersTakeTurnsAndGetCheaperEachWeek)
         Start();
         EXPECT_EQ(Offers(later), id) << later / 1h;
     }
-}
-
-TEST_F(OfferStrategyTest, AskingWhatRunsStartsNothing)
-{
-    EXPECT_FALSE(strategy.RunningLimitedOffer(Monday));
-    EXPECT_EQ(Offers(0h), "30");
-    EXPECT_EQ(strategy.RunningLimitedOffer(Monday + 2h).value().id, 30);
-    EXPECT_FALSE(strategy.RunningLimitedOffer(Monday + 6h)) << "the next one is due";
-    EXPECT_EQ(Offers(6h), "30");
 }
 
 TEST_F(OfferStrategyTest, WhatAWrongClockHasRecordedHoldsNothingUp)
