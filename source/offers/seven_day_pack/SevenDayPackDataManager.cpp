@@ -6,7 +6,6 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/UserStore.h"
-#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/PopupManager.h"
 #include "shop/products/ShopDataManager.h"
 
@@ -37,14 +36,6 @@ std::optional<RewardReceipt> Pay(const Row& day)
                 .PurchaseID(SevenDayPackDataManager::PackShopDataConfig()->GetChannelProductID()));
     return receipt;
 }
-
-// A new pack takes its place.
-void PayAllThatIsLeft()
-{
-    if (!SevenDayPackDataManager::HasGiftsLeft()) return;
-    for (const Row& day : SevenDayPackDataManager::GetRewardDatas())
-        if (const auto paid = Pay(day)) LateRewards::Add(*paid);
-}
 } // namespace
 
 bool Row::IsAwardObtained() const { return Store().ReadBool(Key()); }
@@ -72,28 +63,15 @@ const std::array<Row, SevenDayPackDataManager::Days>& SevenDayPackDataManager::G
 bool SevenDayPackDataManager::IsPackPurchased()
 {
     const ShopDataConfig* product = PackShopDataConfig();
-    return HasGiftsLeft() || (product && product->IsPurchased());
+    return product && product->IsPurchased();
 }
-
-bool SevenDayPackDataManager::HasGiftsLeft() { return GetPackPurchaseTime() && !IsAllRewardObtained(); }
 
 void SevenDayPackDataManager::UpdatePackPurchaseTime(Claimed claimed)
 {
     if (PopupDataConfig* row = ScheduleRow()) row->ResetActivityFinishStatus();
     if (claimed == Claimed::Forget)
-    {
-        PayAllThatIsLeft();
         for (const Row& day : GetRewardDatas()) day.ResetAwardStatus();
-    }
     RecordPurchaseDay();
-}
-
-void SevenDayPackDataManager::MakeWayForNewPack()
-{
-    const PopupDataConfig* row = ScheduleRow();
-    const ShopDataConfig* product = PackShopDataConfig();
-    const bool isNewRun = row && GetPackPurchaseTime() < row->GetAvailableDateTime();
-    if (isNewRun && product && !product->IsPurchased()) PayAllThatIsLeft();
 }
 
 void SevenDayPackDataManager::ResetPackPurchaseStatus()

@@ -26,8 +26,8 @@ struct SevenDayPackRewardData
     void ResetAwardStatus() const;
 };
 
-// The seven-day pack: after its purchase there is something to claim each day. A missed day can be made up for by an ad, also
-// when the seven days are over: the pack stays until it is empty, or until the next one takes its place and all is paid at once.
+// The seven-day pack: after its purchase there is something to claim each day. A missed day can be made up for by an ad, until the
+// seventh day is over.
 class SevenDayPackDataManager final : public SingleTon<SevenDayPackDataManager>
 {
 public:
@@ -44,10 +44,8 @@ public:
     // ---- the purchase
 
     static bool IsPackPurchased();
-    static bool HasGiftsLeft(); // bought, and not all collected. The product itself is for sale again after a month
     enum class Claimed { Keep, Forget };
     static void UpdatePackPurchaseTime(Claimed claimed); // it is bought now
-    static void MakeWayForNewPack();                     // when one is on offer, an old one's gifts don't hold it up
 
     // ---- the days
 

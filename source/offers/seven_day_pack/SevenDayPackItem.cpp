@@ -1,55 +1,44 @@
 #include "offers/seven_day_pack/SevenDayPackItem.h"
 
-#include "player/rewards/ZQRewardHelper.h"
+#include "popups/currency/flights/ZQIconAnimationHelper.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
-#include "popups/rewards/ZQRewardItem.h"
 #include "ui/binding/Binder.h"
 #include "ui/binding/ZQUIButton.h"
-#include "ui/language/ZQUILangText.h"
+#include "ui/sprites/ZQResourceLoader.h"
 
 REGISTER_COMPONENT(SevenDayPackItem);
 
 void SevenDayPackItem::Bind(Binder& b)
 {
-    b.Node("bg_today", m_currentDayBg);
     b.Node("mask", m_dayMask);
-    b.Node("title", m_dayText);
-    b.Node("goods", m_goods);
-    b.Node("item", m_item);
+    b.Node("btn", m_button);
     b.Button("btn", this, &SevenDayPackItem::OnItemClicked);
 }
 
 void SevenDayPackItem::Init(const SevenDayPackRewardData& day)
 {
-    using Pack = SevenDayPackDataManager;
-    const bool isBought = Pack::IsPackPurchased(); // otherwise the marks are those of last year's pack
-    const bool isClaimed = isBought && day.IsAwardObtained();
     m_data = &day;
-    m_dayText->OnSetText(day.dayIndex);
-    m_dayMask->SetActive(isClaimed);
-    GetNode().Find("btn")->Get<ZQUIButton>()->SetEnabled(!day.propsDictionary.empty()); // diamonds need no explanation
-    m_currentDayBg->SetActive(isBought && !isClaimed && day.dayIndex == Pack::GetCurrentRewardDayIndex());
-    constexpr float IconSize = 60; // two fit side by side
-    if (!m_goods->Children().empty()) return;
-    for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(day.Contents()))
-    {
-        Node& item = m_item->Copy(m_goods);
-        item.SetActive(true);
-        item.GetOrAdd<ZQRewardItem>().SetReward(reward, IconSize, IconSize);
-    }
+    // Before the purchase, the marks are those of last year's pack.
+    m_dayMask->SetActive(SevenDayPackDataManager::IsPackPurchased() && day.IsAwardObtained());
+    m_button->SetEnabled(!day.propsDictionary.empty()); // diamonds need no explanation
 }
 
 Task<> SevenDayPackItem::ShowCollection()
 {
+    using namespace ZQIconAnimationHelper;
+    const Vec2 from = GetNode().Position().xy();
     std::vector<Task<>> flights;
-    for (Node* item : m_goods->Children())
-        if (auto* reward = item->Get<ZQRewardItem>())
-            flights.push_back(reward->ShowCollectAnimation(/*aniNodeScale=*/1, ZQRewardItem::Cell::Stays));
+    flights.push_back(ShowDiamondFlyAnimation(from, IconsInABurst));
+    for (const auto& [item, count] : m_data->propsDictionary)
+    {
+        const Sprite* icon = ZQResourceLoader::Instance().GetSpriteAsync(std::to_string(static_cast<int>(item)));
+        flights.push_back(ShowPropsFlyAnimation(nullptr, icon, from, PropTarget::Pack));
+    }
     for (Task<>& flight : flights) co_await std::move(flight);
 }
 
 void SevenDayPackItem::OnItemClicked()
 {
-    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter, GetNode().Position().xy(),
+    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, GetNode().Position().xy(),
                                        m_data->Contents());
 }

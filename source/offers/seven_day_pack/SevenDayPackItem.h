@@ -4,10 +4,9 @@
 #include "offers/seven_day_pack/SevenDayPackDataManager.h"
 #include "ui/binding/ZQUIObject.h"
 
-class Animator;
-class ZQUILangText;
+class ZQUIButton;
 
-// One day on the seven-day pack's popup.
+// One day on the seven-day pack's popup. Which day it is, and what it holds, is part of its picture.
 class SevenDayPackItem final : public Component, public ZQUIObject
 {
 public:
@@ -24,6 +23,6 @@ private:
     void OnItemClicked(); // explains the goods
 
     const SevenDayPackRewardData* m_data = nullptr;
-    Ref<Node> m_currentDayBg, m_dayMask, m_goods, m_item;
-    Ref<ZQUILangText> m_dayText;
+    Ref<Node> m_dayMask;
+    Ref<ZQUIButton> m_button;
 };

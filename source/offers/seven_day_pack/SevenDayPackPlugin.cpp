@@ -1,6 +1,5 @@
 #include "offers/pack/PackFloatItem.h"
 #include "offers/seven_day_pack/SevenDayPackPopup.h"
-#include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
 #include "shop/purchases/ProductFamily.h"
@@ -18,15 +17,9 @@ void TellOfRestore(const ShopDataConfig&, const PayOrigin& origin)
         FloatTips::ShowTips(PurchaseTexts::Translated(PurchaseTexts::Restored),
                             {.iconPath = "Assets/Duviriz/Offers/icons/SevenDayPack.png"});
 }
-
-void SettleEarlierPack(Action<> complete)
-{
-    Pack::MakeWayForNewPack();
-    complete();
-}
 } // namespace
 
-// Once the pack is bought, its row stays until all is collected, beyond the offer's own end.
+// Once the pack is bought, its row stays for the seven days, beyond the offer's own end.
 class ZQSevenDayPackPopupPolicy final : public ZQPopupPolicyBase
 {
 public:
@@ -41,21 +34,19 @@ public:
     }
     std::optional<bool> CheckActivityDate(Row&) const override
     {
-        return Pack::HasGiftsLeft() ? std::optional(true) : std::nullopt;
+        if (!Pack::IsPackPurchased()) return std::nullopt;
+        return ZQTimeSystem::GetCurrentDateTime() < Pack::GetRewardDeadline();
     }
-    // After the seven days there is none: what is missed waits.
     std::optional<int> GetCountDownHours(Row& row) const override
     {
         const bool hasDates = !row.availableDate.empty() && !row.expireDate.empty();
-        if (row.count_down != 0 || !hasDates || !Pack::HasGiftsLeft()) return {};
-        if (ZQTimeSystem::GetCurrentDateTime() >= Pack::GetRewardDeadline()) return 0;
+        if (row.count_down != 0 || !hasDates || !Pack::IsPackPurchased()) return {};
         const auto hours = (Pack::GetRewardDeadline() - row.GetAvailableDateTime()) / std::chrono::hours(1);
         return std::max(static_cast<int>(hours), 0);
     }
     // The flag and the count-down may be of an earlier run.
     std::optional<bool> CheckActivityFinished(Row& row) const override
     {
-        if (Pack::HasGiftsLeft()) return false;
         const std::int64_t start = row.GetCountDownStartTime();
         if (start == 0 || ZQTimeSystem::DateTimeOf(start) >= row.GetAvailableDateTime()) return {};
         row.ResetActivityFinishStatus();
@@ -87,7 +78,6 @@ REGISTER_COMPONENT(SevenDayPackFloatItem);
 PLUG_IN(SevenDayPack)
 {
     AddPopupPolicy<ZQSevenDayPackPopupPolicy>();
-    ActivityStatusManager::steps.Add("SevenDayPack", {.run = SettleEarlierPack, .needsNetworkTime = true});
     ScheduleHooks::sevenDayPackName.Add("SevenDayPack", Pack::GetCurrentPackName);
     ProductFamilies::all.Add(
         "SevenDayPack",

@@ -23,6 +23,8 @@ const SevenDayPackRewardData* EarliestMissed()
     return missed.empty() ? nullptr : missed.front();
 }
 
+std::string ComesIn() { return Pack::GetCurrentPackName() + "_in"; }
+
 void MakeUpUnseen()
 {
     if (const SevenDayPackRewardData* missed = EarliestMissed()) Pack::Claim(*missed);
@@ -33,6 +35,8 @@ void SevenDayPackPopup::Bind(Binder& b)
 {
     PackPopup::Bind(b);
     b.Node("Bg", m_offer);
+    b.Node("Bg", m_animator);
+    b.Animation("Bg", ComesIn());
     for (std::size_t i = 0; i < m_days.size(); i++) b.Node("Bg/content/days/day" + std::to_string(i + 1), m_days[i]);
     b.Node("Bg/btn_price", m_btnPurchase);
     b.Node("Bg/btns/btn_get", m_btnGet);
@@ -44,6 +48,14 @@ void SevenDayPackPopup::Bind(Binder& b)
     b.Node("Bg/description", m_descriptionText);
     b.TouchMask("Bg", [] { ZQCommonRewardTips::HideTips(); });
 }
+
+void SevenDayPackPopup::OnConfig()
+{
+    PackPopup::OnConfig();
+    OptionsShowAni = ZQUIDialogOptionsShowAni::Custom;
+}
+
+void SevenDayPackPopup::OnAnimationIn() { ComeIn(m_animator, ComesIn()); }
 
 void SevenDayPackPopup::OnStart()
 {
@@ -77,11 +89,11 @@ void SevenDayPackPopup::OnBought(const ShopDataConfig&)
 
 void SevenDayPackPopup::UpdateView()
 {
-    constexpr int WhatItIs = 9303282, ComeBack = 9303283, OnlyMissedDays = 9303284;
+    constexpr int WhatItIs = 9303282, ComeBack = 9303283;
     if (IsDestory()) return;
     const bool isBought = Pack::IsPackPurchased();
     for (std::size_t i = 0; i < m_days.size(); i++) m_days[i]->Init(Pack::GetRewardDatas()[i]);
-    m_descriptionText->OnSetLanCfgId(!isBought ? WhatItIs : Pack::TodaysReward() ? ComeBack : OnlyMissedDays);
+    m_descriptionText->OnSetLanCfgId(isBought ? ComeBack : WhatItIs);
     Sell(*m_offer, isBought ? nullptr : Pack::PackShopDataConfig());
     m_btnPurchase->SetActive(!isBought);
     UpdateButtons();
@@ -115,15 +127,18 @@ void SevenDayPackPopup::OnBtnAdClicked()
 
 void SevenDayPackPopup::OnAdsRewarded(AdPosition position)
 {
-    if (position == AdPosition::SevenDayPackMakeUp) Claim(EarliestMissed());
+    constexpr int UntilTheAdHasGone = 100;
+    if (position == AdPosition::SevenDayPackMakeUp) Claim(EarliestMissed(), UntilTheAdHasGone);
 }
 
-Task<> SevenDayPackPopup::Claim(const SevenDayPackRewardData* day)
+Task<> SevenDayPackPopup::Claim(const SevenDayPackRewardData* day, int millisecondsUntilShown)
 {
     {
         const InputBlock block;
         const CurrencyFreeze freeze(CurrencyType::DIAMOND);
         if (!day || !Pack::Claim(*day)) co_return;
+        co_await Delay(millisecondsUntilShown);
+        if (IsDestory()) co_return;
         ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::DailyBonusRewardShow);
         UpdateView();
         co_await m_days[day->dayIndex - 1]->ShowCollection();

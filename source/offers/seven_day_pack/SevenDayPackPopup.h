@@ -15,7 +15,9 @@ public:
     static PopupDataConfig* SampleRow() { return RowNamed("SevenDayPack"); }
 
     void Bind(Binder& b) override;
+    void OnConfig() override;
     void OnStart() override;
+    void OnAnimationIn() override;
     void OnAdsRewarded(AdPosition position) override;
     int CurrencyBarDisplayType() const override;
     int CurrencyBarAlignment() const override;
@@ -28,14 +30,14 @@ private:
 
     void UpdateView();
     void UpdateButtons();
-    Task<> Claim(const SevenDayPackRewardData* day);
+    Task<> Claim(const SevenDayPackRewardData* day, int millisecondsUntilShown = 0);
     void OnGetBtnClicked();
     void OnBtnAdClicked();
 
     Ref<PackOffer> m_offer;
     std::array<Ref<SevenDayPackItem>, SevenDayPackDataManager::Days> m_days;
     Ref<Node> m_btnPurchase, m_btnGet, m_btnAd;
-    Ref<Animator> m_btnGetLook;
+    Ref<Animator> m_animator, m_btnGetLook;
     Countdown m_nextDay;
     Ref<ZQUILangText> m_btnGetText, m_descriptionText;
     bool m_bTrackVuzEvent = true; // the ad's button hasn't been reported

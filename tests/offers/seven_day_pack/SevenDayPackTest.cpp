@@ -46,22 +46,7 @@ TEST_F(SevenDayPackTest, EachDayIsClaimedOnceAndMissedDaysStayDue)
     Wait(Day);
     EXPECT_FALSE(Claim(2)) << "a restore doesn't pay again";
     Pack::UpdatePackPurchaseTime(Pack::Claimed::Forget);
-    EXPECT_EQ(OwnedDiamonds(), 1030) << "what was left of the old pack";
     EXPECT_TRUE(Claim(1)) << "a new pack";
-}
-
-// The product itself is for sale again after a month.
-TEST_F(SevenDayPackTest, ItStaysUntilAllIsCollected)
-{
-    Pack::UpdatePackPurchaseTime(Pack::Claimed::Forget);
-    Wait(90 * Day);
-    EXPECT_EQ(State(), "today 91, missed 1 2 3 4 5 6 7");
-    for (int day = 1; day <= Pack::Days; day++)
-    {
-        EXPECT_TRUE(Pack::IsPackPurchased());
-        EXPECT_TRUE(Claim(day));
-    }
-    EXPECT_FALSE(Pack::IsPackPurchased());
 }
 
 TEST_F(SevenDayPackTest, APackBoughtUnderAClockThatWasAheadBeginsToday)
