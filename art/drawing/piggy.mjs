@@ -84,9 +84,3 @@ export function bankPigPictures(tier, dress) {
         [`pig_pink_front_${tier}`]: picture(420, 200, at(210, 190, front, 1.06), { density }),
     };
 }
-
-// The whole pig, whose belly is full to the share `fill`.
-export function piggy({ fill, ...looks }) {
-    const { behind, diamonds, front } = piggyLayers(looks);
-    return behind + diamonds(fill) + front;
-}

@@ -45,10 +45,7 @@ int DiamondsInBank(const ShopDataConfig& product, const PayOrigin& origin)
     return PiggyBankManager::DiamondsToPay(product);
 }
 
-void EmptyBank(const ShopDataConfig&, const PayOrigin& origin)
-{
-    if (!origin.isRestore) PiggyBankManager::Instance().EndPurchase();
-}
+void EmptyBank(const ShopDataConfig&, const PayOrigin&) { PiggyBankManager::Instance().EndPurchase(); }
 } // namespace
 
 PLUG_IN(PiggyBank)

@@ -22,6 +22,7 @@ WinShow ZQ_WinPiggy::DepositForWin()
 {
     const bool isRunning = PopupManager::Instance().GetActivePopupByPN("acivity_piggy", /*isDialogWin=*/true);
     if (!isRunning || !PiggyBankManager::ConllectDiamondAvailable()) return {};
+    PiggyBankManager::EmptyExpired(); // with its size, by which the new one fills
     Deposit deposit{.before = PiggyBankManager::GetCurrentStorageDiamond(),
                     .isFull = PiggyBankManager::IsPiggyBankFull()};
     if (!deposit.isFull) PiggyBankManager::IncreaseDiamond(PiggyBankManager::GetDiamondPerLevel(deposit.before));

@@ -1,6 +1,5 @@
 // The offers' icons at the map's edge, shown at half their size.
 import { forbidden, playMark, stall, television } from '../../../../art/drawing/emblems.mjs';
-import { piggy } from '../../../../art/drawing/piggy.mjs';
 import {
     at, down, each, edge, faceOf, faint, lettering, line, materials, mirrored, path, picture, placed, rect, rimmed, solid,
 } from '../../../../art/drawing/screens.mjs';
@@ -36,5 +35,4 @@ export default {
     SevenDayPack: badge(68, 124, house, 1.02),
     FreeCoins: badge(68, 126, tub, '0.37 0.29'),
     FreeDiamonds: badge(68, 66, gem + at(17, 15, playMark, 0.5), 2.2),
-    PiggyBank: badge(68, 128, piggy({ girth: 0.4, fill: 0.8, mouth: 'laugh' }), 0.335),
 };
