@@ -22,6 +22,7 @@ class ZQFreeDiamondsPopupPolicy final : public ZQPopupPolicyBase
 {
 public:
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override { registry.Register("FreeDiamonds", this); }
+    bool CanShowPopup(Row&) const override { return IsAdReady(); }
     bool CanShowFloat(Row&) const override { return IsAdReady(); }
     Task<OpenedPopup> CreatePopup(Row&, std::string resourcePath, bool) const override
     {

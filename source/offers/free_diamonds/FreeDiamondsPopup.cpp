@@ -4,6 +4,7 @@
 #include "config/ZQGameConfigManager.h"
 #include "engine/base/Random.h"
 #include "framework/time/ZQTimeSystem.h"
+#include "map/progress/MapDataManager.h"
 #include "offers/skip_ads/SkipAdsPackPopup.h"
 #include "player/stores/UserItems.h"
 #include "player/stores/UserStore.h"
@@ -48,6 +49,11 @@ Task<> FreeDiamondsPopup::Show()
     co_await ZQUIDialogManager::ShowDialog<FreeDiamondsPopup>(Data{.isFromShop = true});
 }
 
+Task<> FreeDiamondsPopup::SetStage()
+{
+    co_await MapDataManager::Instance().JumpToLevle({.world = 1, .kitchen = 2, .level = 10}, {});
+}
+
 void FreeDiamondsPopup::Bind(Binder& b)
 {
     PopupBase::Bind(b);
@@ -61,10 +67,8 @@ void FreeDiamondsPopup::OnStart()
     PopupBase::OnStart();
     m_soleAdListener.emplace(*this);
     m_invokeDismissDelegate = !data.isFromShop;
-    // While it is on, the icon no longer leads here, so the shop's popup has to offer the way back.
-    const bool isAutomatic = Store().ReadBool(KEY_AUTO_PLAY);
-    m_autoPlayToggle->GetNode().Parent()->SetActive(!data.isFromShop || isAutomatic);
-    m_autoPlayToggle->SetSelect(isAutomatic);
+    m_autoPlayToggle->GetNode().Parent()->SetActive(!data.isFromShop);
+    m_autoPlayToggle->SetSelect(Store().ReadBool(KEY_AUTO_PLAY));
     m_autoPlayToggle->SetSelectedChangedHandle(
         [](ZQUISelectButton&, bool isOn) { Store().WriteBool(KEY_AUTO_PLAY, isOn); });
 }

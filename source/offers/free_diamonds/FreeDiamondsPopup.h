@@ -8,7 +8,8 @@
 
 class ZQUISelectButton;
 
-// Offers a few diamonds for an ad: from its icon on the map, and to a player who leaves the shop without buying.
+// Offers a few diamonds for an ad: from its icon on the map, and to a player who leaves the shop without buying. Now and then it comes by
+// itself; so also who has told the icon to start the ad at once finds the toggle again.
 class FreeDiamondsPopup final : public PopupBase, public ZQRewardAdsDelegate
 {
 public:
@@ -19,6 +20,7 @@ public:
         bool isFromShop = false; // then it is outside the queue, and has no toggle
     } data;
     static Data Sample() { return {}; }
+    static Task<> SetStage(); // a player who may watch the ad
 
     static Task<> Show(); // for the shop
 
