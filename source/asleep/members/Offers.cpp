@@ -5,8 +5,8 @@
 
 const EndlessPartyRewardConfig* EndlessPartyDataManager::GetRewardCfgByProductId(const std::string& productId) const
 {
-    const auto found = std::ranges::find(m_steps, productId, &Step::ref_product_id);
-    return found == m_steps.end() || productId.empty() ? nullptr : &*found;
+    const auto found = std::ranges::find(m_EndlessPartyRewardConfigs, productId, &Step::ref_product_id);
+    return found == m_EndlessPartyRewardConfigs.end() || productId.empty() ? nullptr : &*found;
 }
 
 const PermanentPackConfig* PermanentPackDataManager::GetPermanentPackConfig(const std::string& productID) const

@@ -27,7 +27,7 @@ void ReleaseProducts()
 void EndlessPartyDataManager::Init()
 {
     m_table = AddressableAssetManager::Instance().GetAssets<Step>();
-    if (m_table) m_steps = m_table->data;
+    if (m_table) m_EndlessPartyRewardConfigs = m_table->data;
     CheckConfigVersion();
 }
 
@@ -53,7 +53,7 @@ std::vector<const EndlessPartyRewardConfig*> EndlessPartyDataManager::GetRewardC
 {
     std::vector<const Step*> steps;
     const int phase = GetLockedPhase();
-    for (const Step& step : m_steps)
+    for (const Step& step : m_EndlessPartyRewardConfigs)
         if (step.phase == phase) steps.push_back(&step);
     return steps;
 }
@@ -93,8 +93,8 @@ std::optional<RewardReceipt> EndlessPartyDataManager::Claim(const Step& step) co
     };
     std::optional<RewardReceipt> receipt = RewardClaim::Claim(step.GetRewardData(), take);
     if (!receipt) return receipt;
-    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::ChainPack, receipt->Reward());
     Finish(step);
+    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::ChainPack, receipt->Reward());
     return receipt;
 }
 

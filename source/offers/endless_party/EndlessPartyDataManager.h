@@ -52,5 +52,5 @@ private:
     static void SendActivityResourceGetEvent(const Step& step);
 
     std::shared_ptr<TableAsset<Step>> m_table;
-    std::span<const Step> m_steps; // of all ladders
+    std::span<const Step> m_EndlessPartyRewardConfigs; // of all ladders
 };

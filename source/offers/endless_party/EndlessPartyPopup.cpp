@@ -55,7 +55,8 @@ void EndlessPartyPopup::UpdateView()
         Card& card = *m_items[i];
         const EndlessPartyRewardConfig* step = Party().GetRewardCfgByLevel(level + i + 1);
         card.GetNode().SetActive(step != nullptr);
-        if (i > 0) m_path->Children()[i - 1]->SetActive(step != nullptr); // the arrow that leads to it
+        // The arrow that leads to it. The card that was taken last is unseen until the others move again.
+        if (i > 0) m_path->Children()[i - 1]->SetActive(step && card.GetNode().Scale().x > 0);
         if (!step) continue;
         card.UpdateView(*step, /*isNext=*/i == 0);
         card.onGet = {this, &EndlessPartyPopup::OnItemGetBtnClicked};
@@ -72,36 +73,48 @@ Task<> EndlessPartyPopup::TakeFree(Ref<Card> card)
     if (!receipt) co_return; // a second tap
     m_isTaking = true;
     co_await card->ShowCollectAnimation(*receipt);
-    co_await MoveUp();
+    co_await OnItemRewardAnimationComplete();
 }
 
 void EndlessPartyPopup::OnBought(const ShopDataConfig&)
 {
     m_isTaking = true;
-    ShowGoods({this, &EndlessPartyPopup::MoveUp});
+    ShowGoods({this, &EndlessPartyPopup::LeaveBoughtStep}, ZQUIDialogOptionsShow::Default);
 }
 
-// The taken card shrinks, the others move to the place before theirs, and it comes back as the last one.
-Task<> EndlessPartyPopup::MoveUp()
+// Its goods were shown already.
+void EndlessPartyPopup::LeaveBoughtStep()
 {
-    constexpr float Shrinks = 0.4f, Moves = 0.5f, Apart = 0.1f;
+    Card& card = *m_items[0];
+    card.UpdateView(*card.Cfg(), /*isNext=*/false);
+    card.ShowGetAnimation();
+    OnItemRewardAnimationComplete();
+}
+
+// The taken card shrinks, and the others move to the place before theirs. It comes back as the last one the next time.
+Task<> EndlessPartyPopup::OnItemRewardAnimationComplete()
+{
+    constexpr float Scales = 0.4f, Moves = 0.5f, Apart = 0.1f;
     if (IsDestory()) co_return;
     if (!Party().NextStep())
     {
         OnClose();
         co_return ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
     }
-    const InputBlock block;
-    Tween(*m_items[0]).Then(ScaleTo(m_items[0]->GetNode(), 0), Shrinks);
+    Tween(*m_items[0]).Then(ScaleTo(m_items[0]->GetNode(), 0), Scales);
     for (int i = 1; i < Cards; i++)
-        Tween(*m_items[i]).Wait(Apart * i).Then(SlideTo(m_items[i]->GetNode(), m_places[i - 1]), Moves, Ease::InQuad);
-    co_await Seconds(Apart * Cards + Moves);
+    {
+        Node& card = m_items[i]->GetNode();
+        Tween move(*m_items[i]);
+        move.Wait(Apart * static_cast<float>(i)).Then(SlideTo(card, m_places[i - 1]), Moves, Ease::InQuad);
+        if (i == 1) move.OnEnd([next = m_items[i]] { next->DoUnlockAnimation(); });
+        if (i == Cards - 1) move.With(ScaleTo(card, 1), Scales);
+    }
+    co_await Seconds(Apart * (Cards - 1) + Moves);
     if (IsDestory()) co_return;
 
     std::ranges::rotate(m_items, m_items.begin() + 1);
     m_items.back()->GetNode().SetAt(m_places.back());
-    m_items.back()->GetNode().SetScale(1);
     m_isTaking = false;
     UpdateView();
-    co_await m_items[0]->DoUnlockAnimation();
 }

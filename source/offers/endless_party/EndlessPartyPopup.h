@@ -25,7 +25,8 @@ private:
     void OnBought(const ShopDataConfig&) override;
     void OnItemGetBtnClicked(Card* card) { TakeFree(card); }
     Task<> TakeFree(Ref<Card> card);
-    Task<> MoveUp();
+    void LeaveBoughtStep();
+    Task<> OnItemRewardAnimationComplete();
 
     Ref<ZQUILangText> m_tipsText;
     Ref<Node> m_path;

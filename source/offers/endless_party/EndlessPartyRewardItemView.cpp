@@ -1,6 +1,9 @@
 #include "offers/endless_party/EndlessPartyRewardItemView.h"
 
 #include "engine/animation/Animator.h"
+#include "engine/animation/Tween.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
@@ -46,7 +49,7 @@ void EndlessPartyRewardItemView::Bind(Binder& b)
 void EndlessPartyRewardItemView::UpdateView(const Step& cfg, bool isNext)
 {
     AssignNodes();
-    const bool hasChanged = std::exchange(m_cfg, &cfg) != &cfg;
+    const bool isFirst = !m_cfg, hasChanged = std::exchange(m_cfg, &cfg) != &cfg;
     const ShopDataConfig* product = cfg.GetRefShopDataConfig();
     if (product) Show(product);
     m_btnPrice->SetActive(product != nullptr);
@@ -54,6 +57,7 @@ void EndlessPartyRewardItemView::UpdateView(const Step& cfg, bool isNext)
     if (hasChanged) UpdateRewardItems();
     UpdateGiftBox();
     SetUnlocked(isNext);
+    if (isNext && !isFirst) return; // its lock is just opening
     m_lockNode->SetActive(!isNext);
     m_animator->Play(Resting);
 }
@@ -69,17 +73,16 @@ void EndlessPartyRewardItemView::SetUnlocked(bool isUnlocked)
 
 void EndlessPartyRewardItemView::UpdateRewardItems()
 {
-    constexpr float Small = 0.62f, Large = 0.95f; // two fit in a row
+    constexpr float IconSize = 80;
     m_content->DestroyChildren();
     m_rewardItems.clear();
     const std::vector<RewardObject> rewards = ZQRewardHelper::BuildRewardList(ContentsOf(*m_cfg));
     for (const RewardObject& reward : rewards)
     {
         Node& cell = m_itemPrefab->Copy(m_content);
-        cell.SetScale(rewards.size() == 1 ? Large : Small);
         cell.SetActive(true);
         m_rewardItems.emplace_back(&cell.GetOrAdd<ZQRewardItem>());
-        m_rewardItems.back()->SetReward(reward);
+        m_rewardItems.back()->SetReward(reward, IconSize, IconSize);
     }
 }
 
@@ -97,28 +100,54 @@ void EndlessPartyRewardItemView::OnGiftBoxClick()
                                        ContentsOf(*m_cfg));
 }
 
-Task<> EndlessPartyRewardItemView::ShowCollectAnimation(const RewardReceipt& receipt)
+void EndlessPartyRewardItemView::ShowGetAnimation()
 {
     m_animator->Play(Taken);
+    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::PackChainFreeReward);
+}
+
+Task<> EndlessPartyRewardItemView::ShowCollectAnimation(const RewardReceipt& receipt)
+{
     if (const auto* box = m_giftBoxButton->GetNode().GetBelow<ZQRewardGift>())
     {
         const GiftBoxParam param = box->Param();
+        m_animator->Play(Taken);
         m_giftBoxButton->GetNode().SetActive(false);
         co_return co_await ZQGiftBoxRewardView::ShowRewardAnimation(param, receipt,
                                                                     {.title = GiftBoxOptions::YourReward()});
     }
     const InputBlock block;
-    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::PackChainFreeReward);
+    ShowGetAnimation();
     std::vector<Task<>> flights;
     for (const Ref<ZQRewardItem>& item : m_rewardItems)
-        if (item) flights.push_back(item->ShowFloatCollectionAnimation());
+        if (item) flights.push_back(FlyCopyOf(*item));
     for (Task<>& flight : flights) co_await flight;
+}
+
+// The card keeps its own.
+Task<> EndlessPartyRewardItemView::FlyCopyOf(const ZQRewardItem& item)
+{
+    constexpr float Above = 0.8f, IconSize = 60;
+    const Node& original = item.GetNode();
+    Node& copy = original.Copy(&GetNode().GetInParents<Canvas>()->GetNode());
+    copy.SetWorldScale(original.WorldScale());
+    copy.SetPosition(original.Position().xy() + Vec2{0, Above});
+    ZQRewardItem& flying = *copy.Get<ZQRewardItem>();
+    flying.SetIconSize(IconSize, IconSize);
+    co_await flying.ShowFloatCollectionAnimation();
+    copy.Destroy();
 }
 
 Task<> EndlessPartyRewardItemView::DoUnlockAnimation()
 {
+    constexpr float LightsUp = 0.5f;
+    constexpr int InFront = 6;
+    constexpr Color White{1, 1, 1, 1}, Unseen{1, 1, 1, 0};
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::PackChainUnlockDrop);
-    m_lockNode->SetActive(true);
+    GetNode().SetSiblingIndex(InFront);
+    m_bgActive->Get<Image>()->SetColor(Unseen);
+    m_bgActive->SetActive(true);
+    Tween(*this).Then(ColorTo(*m_bgActive, White), LightsUp);
     m_animator->Play(Unlocking);
     co_await m_animator->Ended(Unlocking);
     m_lockNode->SetActive(false);

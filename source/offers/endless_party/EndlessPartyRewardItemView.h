@@ -17,7 +17,8 @@ public:
     void UpdateView(const Step& cfg, bool isNext);
     Action<EndlessPartyRewardItemView*> onGet;
 
-    Task<> ShowCollectAnimation(const RewardReceipt& receipt); // of a free step that was claimed
+    void ShowGetAnimation();                                   // it was taken
+    Task<> ShowCollectAnimation(const RewardReceipt& receipt); // the same for a free step, whose rewards fly
     Task<> DoUnlockAnimation();
 
     void Bind(Binder& b) override;
@@ -27,6 +28,7 @@ private:
     void UpdateGiftBox();
     void OnGiftBoxClick();
     void SetUnlocked(bool isUnlocked);
+    Task<> FlyCopyOf(const ZQRewardItem& item);
 
     const Step* m_cfg = nullptr;
     Ref<Animator> m_animator, m_btnGetLook;

@@ -1,6 +1,7 @@
 #include "offers/energy/ThewDialog.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
 #include "offers/energy/EnergyRefill.h"
 #include "offers/energy/ThewPackItem.h"
 #include "platform/analytics/StatisticsManager.h"
@@ -66,6 +67,7 @@ void ThewDialog::Bind(Binder& b)
     b.Button("Bg/board_golden", this, &ThewDialog::OnGoldenBoardClicked);
     b.Node("Bg/content/row/popup_extend", m_thewPackContainer);
     b.Node("Bg/content/row/popup_extend/Container", m_scrollPage);
+    b.Node("Bg/content/row/popup_extend/Container", m_scrollRect);
     b.Node("Bg/content/row/popup_extend/Container/Indicator", m_indicator);
     b.Node("Bg/content/row/popup_extend/Container/Viewport/Content/low", m_lowPack);
     b.Node("Bg/content/row/popup_extend/Container/Viewport/Content/high", m_highPack);
@@ -75,6 +77,7 @@ void ThewDialog::OnStart()
 {
     for (ThewPackItem* pack : {m_lowPack, m_highPack})
         pack->OnItemClickCallback = {this, &ThewDialog::OnPackBuyClicked};
+    m_scrollRect->isHorizontal = false; // until it is fully shown
     ShopDataManager::Instance().AddDelegate({this, &ThewDialog::OnPayResult});
     ZQRewardAdsManager::Instance().AddDelegate(this);
 }
@@ -90,6 +93,19 @@ void ThewDialog::OnShow()
 {
     ZQ47UIDialog::OnShow();
     UpdateView();
+}
+
+void ThewDialog::OnShowed()
+{
+    if (IsDestory()) return;
+    ZQ47UIDialog::OnShowed();
+    m_scrollRect->isHorizontal = m_lowPack->GetNode().IsActiveSelf(); // a single pack has nowhere to go
+}
+
+void ThewDialog::OnHide()
+{
+    ZQ47UIDialog::OnHide();
+    if (!IsDestory()) m_scrollRect->isHorizontal = false;
 }
 
 int ThewDialog::CurrencyBarDisplayType() const { return static_cast<int>(CurrencyType::DIAMOND | CurrencyType::THEW); }

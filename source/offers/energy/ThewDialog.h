@@ -5,6 +5,7 @@
 #include "shop/ads/ZQRewardAdsDelegate.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
 
+class ScrollView;
 class ThewPackItem;
 class ZQUILangText;
 class ZQ_ScrollPage;
@@ -30,6 +31,8 @@ public:
     void Bind(Binder& b) override;
     void OnStart() override;
     void OnShow() override;
+    void OnShowed() override;
+    void OnHide() override;
     void OnUpdateDialog(float seconds) override;
     int CurrencyBarDisplayType() const override;
     int CurrencyBarAlignment() const override;
@@ -56,6 +59,7 @@ private:
     Ref<Node> m_countDown, m_normalThewView, m_infinityThewView, m_icon, m_playBtn, m_normalBuyContainer,
         m_adBtnContainer, m_boardGolden, m_thewPackContainer, m_indicator;
     Ref<ZQ_ScrollPage> m_scrollPage;
+    Ref<ScrollView> m_scrollRect; // of the same node
     Ref<ThewPackItem> m_lowPack, m_highPack;
     int m_shownEnergy = 0;
     std::int64_t m_shownSecond = 0; // of this run

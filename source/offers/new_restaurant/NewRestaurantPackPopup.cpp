@@ -1,5 +1,6 @@
 #include "offers/new_restaurant/NewRestaurantPackPopup.h"
 
+#include "config/ZQGameConfigManager.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "offers/new_restaurant/NewRestaurantDataManager.h"
 #include "popups/schedule/PopupConstructor.h"
@@ -15,6 +16,8 @@ void NewRestaurantPackPopup::Bind(Binder& b)
 {
     PackPopup::Bind(b);
     b.Node("Bg", m_offer);
+    b.Node("Bg/header/bg_cn", m_bgCn);
+    b.Node("Bg/header/bg_en", m_bgEn);
 }
 
 // The first showing starts the offer.
@@ -28,5 +31,8 @@ void NewRestaurantPackPopup::OnDataAssigned()
         ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
     }
     PackPopup::OnDataAssigned();
+    const bool isChina = ZQGameConfigManager::Instance().IsChannelCN();
+    m_bgCn->SetActive(isChina);
+    m_bgEn->SetActive(!isChina);
     Sell(*m_offer, packs.GetCurrentNewRestaurantPackConfig());
 }

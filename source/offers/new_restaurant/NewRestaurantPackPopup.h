@@ -16,4 +16,5 @@ private:
     void OnDataAssigned() override;
 
     Ref<PackOffer> m_offer;
+    Ref<Node> m_bgCn, m_bgEn; // its frame in China, and elsewhere
 };

@@ -1,5 +1,6 @@
 #include "offers/no_ads/NoAdsPackPopup.h"
 
+#include "engine/animation/Animator.h"
 #include "offers/no_ads/RemoveAdsSuccessDialog.h"
 #include "player/stores/UserSettings.h"
 #include "popups/schedule/PopupConstructor.h"
@@ -14,6 +15,9 @@ namespace
 {
 using Checker = ZQNoAdsDiscountChecker;
 const ShopDataConfig* Product(const char* id) { return ShopDataManager::Instance().GetProductByProductID(id); }
+
+constexpr const char *PriceFalls = "NoAdsPack_Price_f", *HasFallen = "NoAdsPack_Price_c",
+                     *NormalPrice = "NoAdsPack_Price_default";
 } // namespace
 
 class ZQNoAdsPackPopupPolicy final : public ZQPopupPolicyBase
@@ -46,6 +50,8 @@ void NoAdsPackPopup::Bind(Binder& b)
 {
     PackPopup::Bind(b);
     b.Node("Bg", m_offer);
+    b.Node("Bg", m_animator);
+    for (const char* state : {PriceFalls, HasFallen, NormalPrice}) b.Animation("Bg", state);
 }
 
 void NoAdsPackPopup::Init(Node* node)
@@ -59,27 +65,41 @@ void NoAdsPackPopup::OnDataAssigned()
     PackPopup::OnDataAssigned();
     const std::optional<Checker::Discount> discount = Checker::IsDiscountActive();
     const ShopDataConfig* cheaper = Product(Checker::ProductIdDiscount);
-    if (!discount || !cheaper) return SellAtNormalPrice();
+    m_isDiscountActive = discount && cheaper;
+    if (!m_isDiscountActive) return OnCountDownFinished();
     m_isFirstDiscount = discount->isFirstDiscount;
     if (m_isFirstDiscount) Checker::RecordDiscountStartTime();
+    m_offer->SetNormalProduct(Product(Checker::ProductIdNormal));
     Sell(*m_offer, cheaper);
-    CountDown(discount->remainingSeconds, {this, &NoAdsPackPopup::SellAtNormalPrice});
+    CountDown(discount->remainingSeconds, {this, &NoAdsPackPopup::OnCountDownFinished});
+}
+
+void NoAdsPackPopup::OnShow()
+{
+    PackPopup::OnShow();
+    if (m_isDiscountActive) m_animator->Play(m_isFirstDiscount ? NormalPrice : HasFallen);
 }
 
 // The half hour begins when the player can see it.
 void NoAdsPackPopup::OnShowed()
 {
     PackPopup::OnShowed();
-    if (std::exchange(m_isFirstDiscount, false)) Checker::RecordDiscountStartTime();
+    if (!std::exchange(m_isFirstDiscount, false)) return;
+    m_animator->Play(PriceFalls);
+    Checker::RecordDiscountStartTime();
 }
 
-void NoAdsPackPopup::SellAtNormalPrice()
+void NoAdsPackPopup::OnCountDownFinished()
 {
     StopCountDown();
+    m_isDiscountActive = false;
+    m_offer->SetNormalProduct(nullptr);
     Sell(*m_offer, Product(Checker::ProductIdNormal));
+    m_animator->Play(NormalPrice);
 }
 
 void NoAdsPackPopup::OnBought(const ShopDataConfig&)
 {
-    CloseBefore([] { return RemoveAdsSuccessDialog::Show(); });
+    OnClose();
+    RemoveAdsSuccessDialog::Show();
 }

@@ -12,13 +12,16 @@ public:
 
     void Bind(Binder& b) override;
     void Init(Node* node) override;
+    void OnShow() override;
     void OnShowed() override;
 
 private:
     void OnDataAssigned() override;
-    void SellAtNormalPrice();
+    void OnCountDownFinished();
     void OnBought(const ShopDataConfig& product) override;
 
     Ref<PackOffer> m_offer;
+    Ref<Animator> m_animator; // of the price
+    bool m_isDiscountActive = false;
     bool m_isFirstDiscount = false; // the day's discount has begun with this popup
 };

@@ -52,11 +52,12 @@ void PackGoods::Show(const CommomRewardData& goods)
     m_money->SetActive(goods.coin + goods.diamond + minutes > 0);
 
     m_props->DestroyChildren();
-    const std::vector<RewardObject> rest = ZQRewardHelper::BuildRewardList(small);
-    for (const RewardObject& reward : rest) AddSmall(reward);
-    if (m_columns > 0 && !rest.empty()) FillRows();
-    m_props->SetActive(!rest.empty());
-    m_props->SetScale(static_cast<float>(m_fits) / static_cast<float>(std::max<int>(m_fits, std::ssize(rest))));
+    for (const auto& [item, count] : std::exchange(small.PropsDictionary, {})) AddSmall().UpdatePropItem(item, count);
+    for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(small)) AddSmall().SetReward(reward);
+    const int cells = static_cast<int>(m_props->Children().size());
+    if (m_columns > 0 && cells > 0) FillRows();
+    m_props->SetActive(cells > 0);
+    m_props->SetScale(static_cast<float>(m_fits) / static_cast<float>(std::max(m_fits, cells)));
 }
 
 void PackGoods::ShowLarge(Node& cell, Text& number, const std::string& text)
@@ -65,11 +66,11 @@ void PackGoods::ShowLarge(Node& cell, Text& number, const std::string& text)
     number.SetText(text);
 }
 
-void PackGoods::AddSmall(const RewardObject& reward)
+ZQRewardItem& PackGoods::AddSmall()
 {
     Node& cell = m_prop->Copy(m_props);
     cell.SetActive(true);
-    cell.Child("item")->GetOrAdd<ZQRewardItem>().SetReward(reward);
+    return cell.Child("item")->GetOrAdd<ZQRewardItem>();
 }
 
 void PackGoods::FillRows()

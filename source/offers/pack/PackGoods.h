@@ -1,13 +1,13 @@
 #pragma once
 
 #include "engine/scene/ComponentClass.h"
-#include "player/rewards/RewardObject.h"
 #include "ui/binding/ZQUIObject.h"
 
 class Text;
+class ZQRewardItem;
 struct CommomRewardData;
 
-// Lists what a pack holds: coins and diamonds in large cells, everything else in small ones. It sits on `pack/goods`.
+// Lists what a pack holds: coins and diamonds in large cells, everything else in small ones, in the product's order. It sits on `pack/goods`.
 class PackGoods final : public Component, public ZQUIObject
 {
 public:
@@ -21,7 +21,7 @@ public:
 private:
     void AssignNodes();
     void ShowLarge(Node& cell, Text& number, const std::string& text);
-    void AddSmall(const RewardObject& reward);
+    ZQRewardItem& AddSmall();
     void FillRows();
 
     bool m_isAssigned = false;

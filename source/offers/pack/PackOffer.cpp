@@ -61,10 +61,10 @@ void PackOffer::Show(const ShopDataConfig* product)
 void PackOffer::ShowPrice()
 {
     if (!m_product) return;
-    const std::string price = m_product->GetPriceString();
-    m_priceText->SetText(price);
-    m_reducedPriceText->SetText(price);
-    m_priceBeforeText->SetText(CurrencyCodeUpdater::WithSymbol(m_product->GetOrignalPriceString()));
+    m_priceText->SetText((m_normal ? m_normal : m_product)->GetPriceString());
+    m_reducedPriceText->SetText(m_product->GetPriceString());
+    m_priceBeforeText->SetText(
+        CurrencyCodeUpdater::WithSymbol(m_normal ? m_normal->GetPriceString() : m_product->GetOrignalPriceString()));
 }
 
 // The store names its currency with the first price, and the others follow in the same frame.

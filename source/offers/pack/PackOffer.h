@@ -17,7 +17,9 @@ class PackOffer : public Component, public ZQUIObject
 {
 public:
     virtual void Show(const ShopDataConfig* product); // one that counts as bought is shown as sold, and so is null
-    void SetCanBuy(bool canBuy);                      // else the button is grey
+    // The same goods at their normal price. Otherwise the price before is worked out from how much is off.
+    void SetNormalProduct(const ShopDataConfig* normal) { m_normal = normal; }
+    void SetCanBuy(bool canBuy); // else the button is grey
 
     Action<const ShopDataConfig*> onBuy; // set by PackPopup
 
@@ -34,7 +36,7 @@ private:
     void OnBuyBtnClicked();
 
     bool m_isAssigned = false;
-    const ShopDataConfig* m_product = nullptr;
+    const ShopDataConfig *m_product = nullptr, *m_normal = nullptr;
     Ref<ZQUIButton> m_button;
     Ref<Animator> m_buttonLook;
     Ref<ZQUILangText> m_priceText, m_reducedPriceText, m_priceBeforeText;

@@ -40,10 +40,10 @@ void PackPopup::OnPayResult(const std::string& page, bool success, const std::st
         OnBought(*product);
 }
 
-Task<> PackPopup::ShowGoods(Action<> next)
+Task<> PackPopup::ShowGoods(Action<> next, ZQUIDialogOptionsShow thisPopup)
 {
     co_await CommonRewardDialog::ShowRewardAnimation(ShopDataManager::Instance().PayReceipt(),
-                                                     {.autoCollection = true});
+                                                     {.autoCollection = true, .RewardDialogOptionsShow = thisPopup});
     if (!IsDestory()) next();
 }
 

@@ -21,9 +21,9 @@ protected:
     void Buy(const ShopDataConfig* product);
     // A purchase that began here has been granted. A popup with more to sell overrides it, and calls ShowGoods instead.
     virtual void OnBought(const ShopDataConfig&) { CloseForGoods(); }
-    // Over this popup, which comes back afterwards, and then calls `next`, unless its time has run out meanwhile. Call it
+    // Over this popup, which stays or comes back afterwards, and then calls `next`, unless its time has run out meanwhile. Call it
     // at once: later the receipt is gone.
-    Task<> ShowGoods(Action<> next);
+    Task<> ShowGoods(Action<> next, ZQUIDialogOptionsShow thisPopup = ZQUIDialogOptionsShow::HidePrevious);
 
     // Shows the time that is left, and closes the popup at its end. By default the row's, if it has any.
     void UpdateTime();

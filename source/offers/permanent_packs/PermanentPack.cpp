@@ -62,6 +62,7 @@ void PermanentPack::OnDataAssigned()
     PackPopup::OnDataAssigned();
     m_clockAt = m_clock->At();
     UpdateView();
+    m_PageView->SetDragEnable(Packs().GetAvailableConfigs().size() > 1);
 }
 
 void PermanentPack::UpdateView()
@@ -78,7 +79,6 @@ void PermanentPack::UpdateView()
              ShopDataManager::Instance().GetProductByProductID(pack->ref_product_id));
     }
     m_PageView->UpdateLayout();
-    m_PageView->SetDragEnable(packs.size() > 1);
     m_PageView->MoveToPageIndex(static_cast<int>(packs.size()) - 1); // glides past all that there is
 }
 

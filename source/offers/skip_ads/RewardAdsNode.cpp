@@ -9,7 +9,7 @@
 
 void RewardAdsNode::Describe(Description<RewardAdsNode>& is)
 {
-    is.Field("shows-number", &RewardAdsNode::m_showsChanceNum);
+    is.Field("shows-number", &RewardAdsNode::m_ShowChanceNum);
 }
 REGISTER_COMPONENT(RewardAdsNode);
 
@@ -26,7 +26,7 @@ void RewardAdsNode::Created()
 {
     BindNodeAndEvent(*this, GetNode());
     UpdateView();
-    ZQEventDispatcher::AddEventAction(SkipAdsPackManager::SkipChanceChanged, this, &RewardAdsNode::UpdateView);
+    ZQEventDispatcher::AddEventAction(SkipAdsPackManager::SkipChanceChangedDelegate, this, &RewardAdsNode::UpdateView);
 }
 
 void RewardAdsNode::UpdateView()
@@ -36,7 +36,7 @@ void RewardAdsNode::UpdateView()
     m_overseaNode->SetActive(!isChina);
     m_normalINode->SetActive(isChina && chances < 1);
     m_skipChanceNode->SetActive(chances > 0);
-    m_skipChanceCountRoot->SetActive(m_showsChanceNum);
+    m_skipChanceCountRoot->SetActive(m_ShowChanceNum);
     m_skipChanceCountText->SetText(std::to_string(chances));
     auto* button = GetNode().GetInParents<ZQUIButton>();
     if (button && chances > 0) button->SetCosts(true); // a tap uses one up

@@ -16,7 +16,7 @@ public:
     void UpdateView();
 
 private:
-    bool m_showsChanceNum = true;
+    bool m_ShowChanceNum = true;
     Ref<Node> m_normalINode, m_overseaNode, m_skipChanceNode, m_skipChanceCountRoot;
     Ref<Text> m_skipChanceCountText;
 };

@@ -12,7 +12,7 @@ class SkipAdsPackManager final : public SingleTon<SkipAdsPackManager>
 public:
     static constexpr const char* KEY_FLAG_PAY_SKIPADSPACK = "KEY_FLAG_PAY_SKIPADSPACK";
     static constexpr const char* FamilyId = "com.velkomarun.skipadspack";
-    static constexpr GameEvent<> SkipChanceChanged{"SkipChanceChanged"};
+    static constexpr GameEvent<> SkipChanceChangedDelegate{"SkipChanceChangedDelegate"};
 
     int GetSkipRewardAdsChanceCount() const;
 

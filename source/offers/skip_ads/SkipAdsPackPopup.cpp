@@ -22,7 +22,7 @@ void SkipAdsPackItem::Show(const ShopDataConfig* product)
 {
     PackOffer::Show(product);
     const int count = product ? product->PropsDictionary().Count(Props::Item::SkipAd) : 0;
-    m_countText->SetText("×" + std::to_string(count));
+    m_countText->SetText(std::to_string(count));
     m_descriptionText->OnSetText(count);
 }
 

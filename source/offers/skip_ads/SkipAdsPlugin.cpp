@@ -37,7 +37,7 @@ PLUG_IN(SkipAdsPack)
     AdsHooks::offerSkipPack.Add("SkipAdsPack", OfferSkipPack);
     ShopHooks::skipAdsPack.Add("SkipAdsPack", [] { return Skips().GetShopDisplayPackConfig(); });
     PlayerHooks::skipChancesChanged.Add(
-        "SkipAdsPack", [] { ZQEventDispatcher::DoEventAction(SkipAdsPackManager::SkipChanceChanged); });
+        "SkipAdsPack", [] { ZQEventDispatcher::DoEventAction(SkipAdsPackManager::SkipChanceChangedDelegate); });
     ProductFamilies::all.Add("SkipAdsPack", {.idText = SkipAdsPackManager::FamilyId,
                                              .afterContents = [](const ShopDataConfig&, const PayOrigin&) {
                                                  Skips().SetUserPurchasedSkipAds(true);
