@@ -44,7 +44,7 @@ const house =
     times(5, index => rect(-178, -282 + index * 64, 22, 9, 4, '#fff', faint(0.35)) + rect(156, -262 + index * 64, 22, 9, 4, '#fff', faint(0.35))) +
     each(days, ([x, y, door]) => at(x, y, door)) +
     round(line(roofEdge, '#14604c', 50) + line(roofEdge, '#38b08a', 42), 7, '#14604c', 0.5) + line(ridge, '#8f560a', 15) + line(ridge, '#ffd23e', 9) +
-    placed(rosy, [[0, -540, 1.7], [-34, -514, 1.1, 20], [36, -516, 1.2, 50]]) + placed(pale, [[-128, -404, 1.2], [130, -402, 1.2, 30]]) + placed(lantern, [[-206, -294, 0.9], [206, -294, 0.9]]) +
+    placed(rosy, [[0, -526, 1.5], [-34, -502, 1.1, 20], [36, -504, 1.15, 50]]) + placed(pale, [[-128, -404, 1.2], [130, -402, 1.2, 30]]) + placed(lantern, [[-206, -294, 0.9], [206, -294, 0.9]]) +
     rect(-206, -20, 412, 26, 12, down('#fff3a6, #f0a52a'), edge(gold.outline, 3));
 
 // ---- the frame's header, and the days' cards
