@@ -59,22 +59,22 @@ void UpgradeDetails::OnUpdateItemDetail(const ZQ_Popup_UpgradeItem& cell, const 
 
 void UpgradeDetails::Attribute::Show(std::array<int, 3> values, int stars) const
 {
+    const bool hasNext = stars < KitchenUpgrades::MaxStars;
     const int now = values[static_cast<std::size_t>(stars) - 1];
-    const int next = stars < KitchenUpgrades::MaxStars ? values[static_cast<std::size_t>(stars)] : now;
-    const bool changes = next != now;
+    const int next = hasNext ? values[static_cast<std::size_t>(stars)] : now;
     line->SetActive(now > 0 && next > 0);
-    arrow->SetActive(changes);
-    value1->GetNode().SetActive(changes);
+    arrow->SetActive(hasNext);
+    value1->GetNode().SetActive(hasNext);
     value1->SetText(std::to_string(now));
     value2->SetText(std::to_string(next));
 }
 
-void UpgradeDetails::PlayUpgrade()
+Task<> UpgradeDetails::PlayUpgrade(const ZQ_Popup_UpgradeItem& cell, int stars)
 {
-    constexpr float EffectSeconds = 1.4f;
+    constexpr float HalfTheAnimation = 0.15f; // the picture is smallest then
+    m_UpgradeIconParticle->SetActive(true);   // it plays at each activation
     m_UpgradeIconAnimator->Play("Upgrade", 0);
-    m_UpgradeIconParticle->SetActive(false); // it plays at each activation
-    m_UpgradeIconParticle->SetActive(true);
-    m_effect.Stop();
-    m_effect = Tween(*this).Wait(EffectSeconds).OnEnd([this] { m_UpgradeIconParticle->SetActive(false); });
+    co_await Seconds(HalfTheAnimation);
+    cell.ShowPicture(*m_UpgradeIcon, stars);
+    co_await Seconds(HalfTheAnimation);
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/animation/Tween.h"
+#include "engine/time/Task.h"
 #include "level/popups/upgrades/UpgradeStars.h"
 
 #include <array>
@@ -16,11 +16,11 @@ class ZQUILangText;
 class UpgradeDetails final : public Component, public ZQUIObject
 {
 public:
-    static constexpr float SecondsToReveal = 0.3f; // of PlayUpgrade, until the new picture takes the old one's place
-
     void Init() { BindNode(*this, GetNode()); }
     void OnUpdateItemDetail(const ZQ_Popup_UpgradeItem& cell, const KitchenUpgrades& kitchen);
-    void PlayUpgrade();
+    // The picture of its new star takes the old one's place. The rest follows by OnUpdateItemDetail.
+    Task<> PlayUpgrade(const ZQ_Popup_UpgradeItem& cell, int stars);
+    void HideEffect() { m_UpgradeIconParticle->SetActive(false); }
 
     void Bind(Binder& b) override;
 
@@ -35,7 +35,6 @@ private:
     std::array<Attribute, 3> m_attributes;
 
     UpgradeStars m_stars;
-    Tween m_effect;
     Ref<ZQUILangText> m_UpgradeItemNameText, m_LockTxt;
     Ref<Node> m_DetailContent, m_Lock, m_UpgradeMax, m_UpgradeBtn, m_UpgradeIconParticle;
     Ref<Image> m_UpgradeIcon, m_UpgradeIconHide;

@@ -21,7 +21,7 @@ void ZQDialog_popup_upgradeExchange::Bind(Binder& b)
 {
     b.Node("Bg/content/text1_1", m_Coin);
     b.Node("Bg/content/text1_3", m_Diamond);
-    b.CloseButton("Bg/btn_close", this);
+    b.Button("Bg/btn_close", [this] { OnClose(); }, {.quick = true});
     b.Button("Bg/btn_cost", this, &ZQDialog_popup_upgradeExchange::OnBtn_Cost);
 }
 

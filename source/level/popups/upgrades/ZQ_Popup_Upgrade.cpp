@@ -1,5 +1,6 @@
 #include "level/popups/upgrades/ZQ_Popup_Upgrade.h"
 
+#include "engine/animation/Tween.h"
 #include "engine/ui/ScrollView.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/ZQDebug.h"
@@ -94,6 +95,7 @@ Task<> ZQ_Popup_Upgrade::OnLoadRes(bool resume)
 void ZQ_Popup_Upgrade::OnShow()
 {
     ZQ47UIDialog::OnShow();
+    m_DoUpgradeAction = false;
     if (!m_kitchen || !m_OrderItemList.empty()) return;
     if (data.inFight) m_touchOff.emplace();
     m_KitchenNameText->OnSetLanCfgId(KitchenNameId(data.level));
@@ -105,15 +107,14 @@ void ZQ_Popup_Upgrade::OnShow()
     UpdateRecommendation();
     const auto recommended = std::ranges::find_if(
         m_OrderItemList, [this](const auto& cell) { return cell->Recommend && m_kitchen->Price(cell->UpgradeConfig); });
-    Cell& first = recommended == m_OrderItemList.end() ? *m_OrderItemList.front() : **recommended;
-    ScrollTo(first);
-    first.OnSelect();
+    (recommended == m_OrderItemList.end() ? *m_OrderItemList.front() : **recommended).OnSelect();
 }
 
 void ZQ_Popup_Upgrade::OnShowed()
 {
     ZQ47UIDialog::OnShowed();
-    if (!IsDestory() && data.levelType == LevelType::Main) guides(*this);
+    if (IsDestory() || (data.levelType == LevelType::Main && guides(*this))) return;
+    if (const Cell* cell = m_CurrentSelectUpgradeItem; cell && cell->Recommend) ScrollTo(*cell);
 }
 
 void ZQ_Popup_Upgrade::OnClosed()
@@ -164,17 +165,19 @@ void ZQ_Popup_Upgrade::UpdateRecommendation()
     const int recommended = m_kitchen->GetRecommendId();
     for (const auto& cell : m_OrderItemList)
     {
-        cell->Recommend = cell->UpgradeConfig.id == recommended;
-        cell->OnUpdateUI();
+        const bool isRecommended = cell->UpgradeConfig.id == recommended;
+        if (std::exchange(cell->Recommend, isRecommended) != isRecommended) cell->OnUpdateUI();
     }
 }
 
-// To the middle of the view, as far as the list goes.
+// Near the top of the view, as far as the list goes.
 void ZQ_Popup_Upgrade::ScrollTo(const Cell& cell)
 {
+    constexpr float BelowTheTop = 50;
     Node& content = *m_ScrollRect->Content();
-    const float view = m_ScrollRect->Viewport()->Size().y, beyondView = std::max(0.0f, content.Size().y - view);
-    content.SetAt({content.At().x, std::clamp(-cell.y - view / 2, 0.0f, beyondView)});
+    const float beyondView = std::max(0.0f, content.Size().y - m_ScrollRect->Viewport()->Size().y),
+                top = -cell.y - m_OrderItem->Size().y / 2;
+    content.SetAt({content.At().x, std::clamp(top - BelowTheTop, 0.0f, beyondView)});
     m_OrderItemScrollView->OnUpdateItems(ZQScrollView::Refill::All);
 }
 
@@ -228,15 +231,19 @@ void ZQ_Popup_Upgrade::OnUpgradeCompleted(Cell& cell, UpgradeCost cost)
 Task<> ZQ_Popup_Upgrade::PlayUpgrade(Cell& cell)
 {
     constexpr float CellEffectSeconds = 1;
-    m_details->PlayUpgrade();
-    co_await Seconds(UpgradeDetails::SecondsToReveal);
+    constexpr int UntilTheEffectCoversIt = 100;
+    co_await m_details->PlayUpgrade(cell, m_kitchen->Stars(cell.UpgradeConfig));
     if (IsDestory()) co_return;
-    m_details->OnUpdateItemDetail(*m_CurrentSelectUpgradeItem, *m_kitchen); // the player may have gone on to another
     UpdateRecommendation();
-
-    const Node* view = cell.LinkedObject();
-    if (!view) co_return;
-    Node& effect = m_UpgradeItemParticle->Copy(view->Parent());
-    effect.SetPosition(view->Position());
-    Tween(effect).Wait(CellEffectSeconds).OnEnd([&effect] { effect.Destroy(); });
+    cell.OnSelect(); // the player may have gone on to another
+    if (const Node* view = cell.LinkedObject())
+    {
+        Node& effect = m_UpgradeItemParticle->Copy(view->Parent());
+        effect.SetPosition(view->Position());
+        Tween(effect).Wait(CellEffectSeconds).OnEnd([&effect] { effect.Destroy(); });
+    }
+    co_await Delay(UntilTheEffectCoversIt);
+    if (IsDestory()) co_return;
+    cell.OnUpdateUI();
+    m_details->HideEffect();
 }

@@ -49,12 +49,12 @@ void ZQ_Popup_UpgradeItem::ShowPicture(Image& image, int stars) const
 
 void ZQ_Popup_UpgradeItem::OnSelect()
 {
-    m_Selected = true;
-    OnUpdateUI();
+    ShowSelected(true);
     m_SelectAction(*this);
 }
 
-void ZQ_Popup_UpgradeItem::ClearSelect()
+void ZQ_Popup_UpgradeItem::ShowSelected(bool selected)
 {
-    if (std::exchange(m_Selected, false)) OnUpdateUI();
+    m_Selected = selected;
+    if (LinkedObject()) m_Select->SetActive(selected);
 }

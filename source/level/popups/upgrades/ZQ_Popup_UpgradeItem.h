@@ -25,7 +25,7 @@ public:
 
     void SetSelect(Action<ZQ_Popup_UpgradeItem&> callback) { m_SelectAction = std::move(callback); }
     void OnSelect(); // the tap
-    void ClearSelect();
+    void ClearSelect() { ShowSelected(false); }
     void OnUpdateUI();
 
     void Bind(Binder& b) override;
@@ -33,6 +33,8 @@ public:
     void UpdateLinkedObject() override;
 
 private:
+    void ShowSelected(bool selected);
+
     const KitchenUpgrades& m_kitchen;
     const ZQ_PopSprites* m_PopSprites;
     bool m_Selected = false;
