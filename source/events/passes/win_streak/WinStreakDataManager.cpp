@@ -129,8 +129,11 @@ int WinStreakDataManager::GetCurrentActivityLevel(Type type, int phase) const
 
 void WinStreakDataManager::CountWin(Type type)
 {
-    Stats().Add(EventOf(type).count, 1);
-    m_results[type] = {GetCurrentActivityPhase(type), WinCount(type) - 1, WinCount(type)};
+    const int phase = GetCurrentActivityPhase(type), wins = WinCount(type) + 1,
+              complete = HighestLevel(GetPhaseActivityData(type, phase));
+    Stats().Set(EventOf(type).count, wins);
+    const int shown = type == Music ? std::min(wins, complete) : wins; // its last phase is completed again and again
+    m_results[type] = {phase, shown - 1, shown};
     if (type == IceCream)
         procressIceCreamRewards();
     else
@@ -153,6 +156,13 @@ void WinStreakDataManager::ClearWinCount(Type type)
         for (const WinStreakConfig* row : GetActivityData(type))
             if (row->IsClaimable()) row->KeepAvailable();
     Stats().Delete(EventOf(type).count);
+}
+
+WinStreakDataManager::Result WinStreakDataManager::TakeLastResult(Type type)
+{
+    const Result result = m_results[type];
+    m_results[type].before = result.after;
+    return result;
 }
 
 void WinStreakDataManager::RememberLoss(Type type)

@@ -41,12 +41,12 @@ public:
     void CountWin(Type type);                                       // pays the ice cream at once
     void ClearWinCount(Type type);                                  // what it has reached can still be claimed
 
-    // What the last level has changed, for the drops' animations.
+    // What the last level has changed, for the drops' animations. It is told once: then nothing has changed.
     struct Result
     {
         int phase = 1, before = 0, after = 0; // wins in that phase
     };
-    const Result& LastResult(Type type) { return m_results[type]; }
+    Result TakeLastResult(Type type);
     void RememberLoss(Type type); // before the count is cleared
 
     void StartCycle(Type type);     // from phase 1 with nothing claimed

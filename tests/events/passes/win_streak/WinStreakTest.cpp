@@ -1,4 +1,7 @@
+#include "engine/scene/Template.h"
+#include "engine/ui/Text.h"
 #include "events/passes/win_streak/WinStreakDataManager.h"
+#include "level/popups/drops/ZQ_ActFightDrop.h"
 #include "player/stores/SGameLevelStats.h"
 #include "popups/schedule/ScheduleTest.h"
 
@@ -90,5 +93,49 @@ TEST_F(WinStreakTest, TheFestivalStandsStillAfterItsLastPhase)
     EXPECT_EQ(The().GetAvailableAward(Streaks::Music)->GetDescription(), "5钻石_2Cake");
     EXPECT_EQ(ClaimAll(Streaks::Music), 12);
     EXPECT_TRUE(Row("WinStreakMusicFestival").IsActivityFinished());
+}
+
+// The tag's count before and after it has shown the result.
+TEST_F(WinStreakTest, ADropShowsTheLastResultOnce)
+{
+    struct Case
+    {
+        Streaks::Type type;
+        const char *row, *folder;
+        int winsBefore;
+        const char *win, *loss;
+    };
+    const Case cases[] = {
+        {Streaks::Cake, "WinStreakCake", "WinStreakCake", 0, "0/2 1/2", "1/2 0/2"},
+        {Streaks::Cake, "WinStreakCake", "WinStreakCake", 1, "1/2 2/4", "2/4 0/4"},
+        {Streaks::Cake, "WinStreakCake", "WinStreakCake", 9, "5/5 5/5", "5/5 0/5"},
+        {Streaks::IceCream, "WinStreakIceCream", "WinStreakIceCream", 1, "1/3 2/3", "2/3 0/1"},
+        {Streaks::Music, "WinStreakMusicFestival", "WinStreakMusicFestival", 1, "1/2 2/2", "0/3 0/3"},
+        {Streaks::Music, "WinStreakMusicFestival", "WinStreakMusicFestival", 9, "2/3 3/3", "3/3 0/3"}};
+    for (const Case& one : cases)
+    {
+        SCOPED_TRACE(Format("{0} {1}", one.row, one.winsBefore));
+        const auto show = [&](ZQ_ActFightDropEntryType popup) {
+            Node& tag = Assets::LoadTemplate(Format("Assets/Duviriz/Act_{0}/fight/Prefab/drop.prefab", one.folder))
+                            ->Instantiate();
+            auto& drop = *tag.Get<ZQ_ActFightDrop>();
+            drop.SetActConfig(Row(one.row), popup);
+            const Task<> filling = drop.OnInit();
+            Run(0.1);
+            const auto count = [&] { return tag.Find("Slider/Text")->Get<Text>()->GetText(); };
+            const std::string before = count();
+            drop.OnShow();
+            Run(4);
+            return before + " " + count();
+        };
+        The().StartCycle(one.type);
+        Win(one.type, one.winsBefore + 1);
+        EXPECT_EQ(show(ZQ_ActFightDropEntryType::Win), one.win);
+        The().RememberLoss(one.type);
+        The().ClearWinCount(one.type);
+        EXPECT_EQ(show(ZQ_ActFightDropEntryType::Lose), one.loss);
+        const std::string again = show(ZQ_ActFightDropEntryType::Lose);
+        EXPECT_EQ(again.substr(0, 2), "0/") << "it has fallen already";
+    }
 }
 } // namespace

@@ -73,14 +73,15 @@ Task<> WinStreakDrop::OnInit()
     const int wins = streaks.WinCount(m_look.type);
     const bool isResult = m_EntryType != ZQ_ActFightDropEntryType::PopLevel;
     const auto result = isResult
-                            ? streaks.LastResult(m_look.type)
+                            ? streaks.TakeLastResult(m_look.type)
                             : WinStreakDataManager::Result{streaks.GetCurrentActivityPhase(m_look.type), wins, wins};
     FindStages(result.phase);
     if (m_stages.empty()) throw std::runtime_error(m_look.noRows);
     m_CurrentAniWinCount = result.before;
     m_CurrentWinCount = result.after;
-    while (m_stage + 1 < m_stages.size() && !m_stages[m_stage + 1].isNextPhase && result.before >= Current().wins)
-        m_stage++;
+    // A further win completes the last reward once more, unless each win is paid anyway.
+    const bool canBeOver = !m_stages.back().isNextPhase && (PaysEachWin() || result.after <= result.before);
+    while (m_stage < LastReward() + (canBeOver ? 1 : 0) && result.before >= Current().wins) m_stage++;
     ShowStage();
     ShowBar(Full(result.before));
     OnUpdate(0);
@@ -157,9 +158,10 @@ Task<> WinStreakDrop::Play()
     {
         co_await MoveBar(0);
         m_CurrentAniWinCount = 0;
-        m_stage = 0;
+        m_stage = PaysEachWin() ? 0 : std::min(m_stage, LastReward());
         ShowStage();
     }
+    constexpr float OntoTheNextStage = 2;
     while (m_CurrentAniWinCount < m_CurrentWinCount)
     {
         co_await MoveBar(Full(m_CurrentAniWinCount + 1));
@@ -167,16 +169,17 @@ Task<> WinStreakDrop::Play()
         ShowCount();
         if (m_CurrentAniWinCount < Current().wins || m_stage + 1 == m_stages.size()) continue;
         co_await LevelUp();
-        co_await MoveBar(m_CurrentAniWinCount == 0 && m_look.staysFull ? 1 : Full(m_CurrentAniWinCount));
+        if (m_look.staysFull) co_return;
+        co_await MoveBar(Full(m_CurrentAniWinCount), PaysEachWin() ? OntoTheNextStage : 1);
     }
 }
 
-Task<> WinStreakDrop::MoveBar(float full)
+Task<> WinStreakDrop::MoveBar(float full, float perSecond)
 {
     while (m_Progress != full)
     {
         co_await NextFrame();
-        const float step = Clock::Delta(); // an empty bar is full within a second
+        const float step = perSecond * Clock::Delta();
         ShowBar(m_Progress < full ? std::min(full, m_Progress + step) : std::max(full, m_Progress - step));
     }
 }
@@ -187,11 +190,12 @@ Task<> WinStreakDrop::LevelUp()
     ShowPicture("icon/ani/bql_1", next.picture);
     if (m_look.staysFull) PlayPhaseSound();
     co_await ZQAnimatorExt::PlayAsync(*m_icon, m_look.levelUp);
+    if (m_look.staysFull) co_return ShowPicture("icon/ani/bql_0", next.picture);
     const bool isLast = next.reward == Current().reward;
     m_stage++;
     if (next.isNextPhase) m_CurrentAniWinCount = m_CurrentWinCount = 0;
     ShowStage();
-    if (!isLast && !m_look.staysFull) ShowBar(0);
+    if (!isLast) ShowBar(0);
 }
 
 Task<> WinStreakDrop::PlayPhaseSound()

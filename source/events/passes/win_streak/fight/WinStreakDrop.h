@@ -45,6 +45,8 @@ private:
     };
     void FindStages(int phase);
     const Stage& Current() const { return m_stages[m_stage]; }
+    std::size_t LastReward() const { return m_stages.size() - 2; }
+    bool PaysEachWin() const { return m_look.type == WinStreakDataManager::IceCream; }
     float Full(int wins) const;
 
     void ShowStage();
@@ -53,7 +55,7 @@ private:
     void ShowCount();
 
     Task<> Play();
-    Task<> MoveBar(float full);
+    Task<> MoveBar(float full, float perSecond = 1);
     Task<> LevelUp();
     Task<> PlayPhaseSound();
 
