@@ -17,6 +17,7 @@ void ConfirmProgress_Cake::Bind(Binder& b)
         const std::string icon = Format("Progress/Gift/Icon_{0}", ++number);
         b.Node(icon, gift.m_Icon);
         b.Node(icon + "/Count", gift.m_Count);
+        b.Node(icon + "/tick", gift.m_Tick);
     }
 }
 
@@ -38,7 +39,7 @@ void ConfirmProgress_Cake::Init()
         gift.m_Icon->SetAt({std::trunc(m_Width3 * static_cast<float>(rows[i]->level) / top), gift.m_Icon->At().y});
         gift.m_Icon->Get<Image>()->SetSprite(Sprite::Load(WinStreakCakePopup::BoxSprite(*rows[i])));
         gift.m_Count->SetText(std::to_string(rows[i]->level));
-        gift.m_Icon->SetActive(i >= unclaimed.size() || !unclaimed[i]->IsAwardObtained());
+        gift.m_Tick->SetActive(unclaimed.size() >= m_gifts.size() && unclaimed[i]->IsAwardObtained());
     }
     Drain(m_Width3 * static_cast<float>(streaks.WinCount(Cake)) / top + BeforeTheBar);
 }

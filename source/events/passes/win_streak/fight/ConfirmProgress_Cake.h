@@ -4,8 +4,7 @@
 
 class Text;
 
-// The cake's bar, which drains again and again to show what leaving would cost, with those of its three boxes that the player
-// doesn't have yet.
+// The cake's bar, which drains again and again to show what leaving would cost. Its boxes that the player has are ticked.
 class ConfirmProgress_Cake final : public ConfirmProgress_Act
 {
 public:
@@ -17,7 +16,7 @@ private:
 
     struct Gift
     {
-        Ref<Node> m_Icon;
+        Ref<Node> m_Icon, m_Tick;
         Ref<Text> m_Count;
     };
     void SetWidth(float width);
