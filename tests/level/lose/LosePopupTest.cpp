@@ -4,6 +4,8 @@
 #include "level/lose/LosingTest.h"
 #include "level/popups/widgets/EnergyCheck.h"
 #include "player/stores/GUserFightData.h"
+#include "services/Phone.h"
+#include "shop/ads/ZQInterstitialAdsManager.h"
 
 namespace
 {
@@ -54,6 +56,28 @@ TEST_F(LosePopupTest, ARetryWaitsForEnergyAndKeepsThePickedBoosters)
     Run(3);
     EXPECT_EQ(starts, 2);
     EXPECT_TRUE(Data().IsUsingItem(Item::AutoServing));
+    EXPECT_TRUE(left.empty());
+}
+
+TEST_F(LosePopupTest, AnAdThatDoesNotEndHoldsTheRetryForFiveSeconds)
+{
+    GUserData::Instance().GetDataBase().WriteBool("KEY_REMOVE_INTERSTITIAL", false);
+    Replace(PlayerHooks::levelStars, [](int, int, int) { return 1; });
+    const auto report = [](ZQAdsEventType type) {
+        ZQInterstitialAdsManager::Instance().OnAdsEvent({ZQAdsType::INTERSTITIAL, type});
+    };
+    Lose();
+    Phone::SetAnswers(Phone::Service::Ads, Phone::Answers::Silent);
+    Press("btn_retry/retry");
+    report(ZQAdsEventType::AD_SHOW);
+    Run(4);
+    Press("btn_close", 0.6);
+    EXPECT_EQ(PopupName(), "ZQ_Popup_Lose");
+    Press("btn_retry/retry", 3);
+    EXPECT_EQ(starts, 2);
+    report(ZQAdsEventType::AD_CLOSE);
+    Run(3);
+    EXPECT_EQ(starts, 2) << "the first tap mustn't start the level again";
     EXPECT_TRUE(left.empty());
 }
 

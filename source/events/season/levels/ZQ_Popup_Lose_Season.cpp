@@ -8,6 +8,7 @@ REGISTER_DIALOG(ZQ_Popup_Lose_Season);
 void ZQ_Popup_Lose_Season::Bind(Binder& b)
 {
     LosePopup::Bind(b);
+    b.Button("Bg/btn_return", [this] { OnBtn_Close(); }, {.quick = true});
     b.Node("Bg/CharacterLeft/cook", m_chef);
 }
 

@@ -91,8 +91,7 @@ void ZQ_ActFightDropContainer::Bind(Binder& b)
 
 void ZQ_ActFightDropContainer::OnInit(Entry entryType)
 {
-    // A popup is shown again whenever a dialog above it closes.
-    if (std::exchange(m_EntryType, entryType) == entryType && entryType != Entry::PopLevel) return;
+    m_EntryType = entryType;
     Clear();
     const Rows rows = IsBlueLevel() ? PopupManager::Instance().GetFightAvailablePopConfig() : Rows();
     if (rows.empty()) return;

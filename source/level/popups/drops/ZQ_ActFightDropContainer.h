@@ -21,7 +21,7 @@ public:
     static void CountWin();
     static void CountLoss();
 
-    // Chooses the drops, and leaves the column hidden. After a win or a loss it is built once: further calls do nothing.
+    // Chooses the drops, and leaves the column hidden.
     void OnInit(ZQ_ActFightDropEntryType entryType);
     // Loads the chosen drops and slides them in, once after each build. A drop that fails is logged and left out.
     void OnShow();

@@ -53,12 +53,6 @@ void LosePopup::Bind(Binder& b)
     b.Button("Bg/btn_retry/retry", this, &LosePopup::OnBtn_Retry);
 }
 
-void LosePopup::OnConfig()
-{
-    ZQ47UIDialog::OnConfig();
-    m_CanPlayDefaultSound = false;
-}
-
 void LosePopup::OnStart()
 {
     m_level = LevelSetup::OfRun();
@@ -71,13 +65,12 @@ void LosePopup::OnStart()
     m_TipIcon->SetActive(ZQ_ActFightConfirmCheck_Thew::IsAtStake());
     if (m_parts >= Parts::Boosters)
         m_loadout.Init(m_parts == Parts::Retry ? BoosterChoice::BeforeLevel : BoosterChoice::ForNextStart);
-    m_ActFightDropContainer->OnInit(ZQ_ActFightDropEntryType::Lose);
 }
 
 void LosePopup::OnShow()
 {
     ZQ47UIDialog::OnShow();
-    m_isRefilling = false;
+    m_isRefilling = m_WaitClose = false;
     if (m_parts >= Parts::Boosters) m_loadout.OnUpdateUI(m_level);
     if (!std::exchange(m_LoseSoundPlay, true)) ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::LevelFailed);
 }
@@ -86,6 +79,8 @@ void LosePopup::OnShowed()
 {
     const bool isFirst = IsFirstShow();
     ZQ47UIDialog::OnShowed();
+    if (IsDestory()) return;
+    m_ActFightDropContainer->OnInit(ZQ_ActFightDropEntryType::Lose);
     m_ActFightDropContainer->OnShow();
     if (isFirst && TheLevel().ShowItemTip()) ShowTip();
 }
@@ -103,6 +98,7 @@ bool LosePopup::OnEscapePressed()
 void LosePopup::OnBtn_Close()
 {
     if (m_WaitClose) return;
+    m_retry.End();
     m_isRefilling = false; // the refill may have been only a toast, after which OnShow doesn't run
     ZQInterstitialAdsManager::Show();
     OnClose();
@@ -125,7 +121,18 @@ void LosePopup::OnBtn_Retry()
         return EnergyCheck::OfferRefill([boosters] { Retry(boosters); });
     }
     m_WaitClose = true;
-    Retry(boosters);
+    m_adPatience.End();
+    m_adPatience = WaitForTheAd();
+    m_retry.End(); // an earlier ad may still report its end
+    m_retry = Retry(boosters);
+}
+
+// One that never reports its end mustn't hold the player.
+Task<> LosePopup::WaitForTheAd()
+{
+    constexpr int PatienceMilliseconds = 5000;
+    co_await Delay(PatienceMilliseconds);
+    m_WaitClose = false;
 }
 
 Task<> LosePopup::Retry(std::vector<Enum_CD0_GConfig_data> boosters)

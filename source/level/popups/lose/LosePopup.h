@@ -30,7 +30,6 @@ public:
     }
 
     void Bind(Binder& b) override;
-    void OnConfig() override;
     void OnStart() override;
     void OnShow() override;
     void OnShowed() override;
@@ -52,11 +51,13 @@ private:
     static void ReportLoss();
     static Task<> Retry(std::vector<Enum_CD0_GConfig_data> boosters);
     void OnBtn_Retry();
+    Task<> WaitForTheAd();
 
     const Parts m_parts;
-    bool m_WaitClose = false;     // a retry is under way
+    bool m_WaitClose = false;     // a retry is under way, behind an ad
     bool m_isRefilling = false;   // the energy dialog lies above, and may close this popup for a retry
     bool m_LoseSoundPlay = false; // OnShow can run again before the first one has ended
+    Task<> m_retry, m_adPatience;
     LevelLoadout m_loadout;
     Ref<ZQ_Com_PopupBackground> m_PopupBackground;
     Ref<ZQ_Com_LevelProp_Lose> m_levelProp;

@@ -9,6 +9,7 @@ REGISTER_DIALOG(ZQ_Popup_Lose);
 void ZQ_Popup_Lose::Bind(Binder& b)
 {
     LosePopup::Bind(b);
+    b.Node("Bg/btn_retry", m_BtnRetry);
     b.Node("Bg/btn_upgrade", m_BtnUpgrade);
     b.Node("Bg/btn_upgrade/hint_upgrade", m_hint_upgrade);
     b.Button("Bg/btn_upgrade", this, &ZQ_Popup_Lose::OnClickUpgrade);
@@ -16,8 +17,11 @@ void ZQ_Popup_Lose::Bind(Binder& b)
 
 void ZQ_Popup_Lose::OnShow()
 {
+    constexpr float BesideTheUpgrades = 140;
     LosePopup::OnShow();
-    m_BtnUpgrade->SetActive(KitchenUpgrades::AreUnlocked());
+    const bool hasUpgrades = KitchenUpgrades::AreUnlocked();
+    m_BtnUpgrade->SetActive(hasUpgrades);
+    m_BtnRetry->SetAt({hasUpgrades ? BesideTheUpgrades : 0, m_BtnRetry->At().y});
     m_hint_upgrade->OnUpdateUI(m_level.place.worldId, m_level.place.kitchenId, TheLevel().FightConfig());
 }
 

@@ -19,6 +19,6 @@ private:
     void ShowTip() override;
     void OnClickUpgrade();
 
-    Ref<Node> m_BtnUpgrade;
+    Ref<Node> m_BtnRetry, m_BtnUpgrade;
     Ref<ZQ_Popup_LoseUpgradeTipPop> m_hint_upgrade;
 };
