@@ -34,7 +34,7 @@ class ZQ_Popup_LeftIcon_Season final : public ZQ_Popup_LeftIcon
     {
         ZQ_Popup_LeftIcon::Init(std::move(dialog), act, level);
         SetSeasonScore(TheSeasonRace().GetUserMultipleLevel());
-        m_MutipleTxt->GetNode().SetActive(TheSeasonRace().IsWinstreakMode());
+        m_MutipleTxt->GetNode().SetActive(true);
     }
     void OnActCallback(PopupDataConfig*) override
     {
@@ -66,9 +66,7 @@ class ZQ_Popup_LeftIcon_SeasonPlacement final : public ZQ_Popup_LeftIcon
     void Init(std::weak_ptr<ZQUIDialog> dialog, PopupDataConfig* act, const LevelSetup& level) override
     {
         ZQ_Popup_LeftIcon::Init(std::move(dialog), act, level);
-        const bool isLost = TheHarvest().IsPlacementScoreConsumed(); // until a level is won
-        m_Text->GetNode().SetActive(!isLost);
-        if (isLost) return ZQUIGray::SetNodeGray(m_Icon->GetNode());
+        if (TheHarvest().IsPlacementScoreConsumed()) ZQUIGray::SetNodeGray(m_Icon->GetNode()); // until a level is won
         SetScore(SeasonWin::PlacementScore);
         MapGuide::Show(Enum_CD2_1_Guide_gt::SeasonScoreTag, m_guideNode);
     }
