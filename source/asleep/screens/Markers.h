@@ -11,6 +11,7 @@ class ZQ_UIAnimation final : public Component {};
 class ZQKitchenChannel final : public Component {};
 class ZQ_MonoDeviceCom final : public Component {};             // a part of a device's look that is never switched
 class ZQ_FightMonoBackgroundLoader final : public Component {}; // in a kitchen
+class ZQ_ActFightTest final : public Component {};
 class CurrencyPointsActivityIcon final : public Component {};
 
 // ---- one more of a kind that is in use

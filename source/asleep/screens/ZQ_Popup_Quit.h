@@ -11,7 +11,9 @@ public:
     static constexpr const char* Stage = Screens::Level;
 
     void Bind(Binder& b) override;
+    void OnConfig() override;
     void OnStart() override;
+    bool OnEscapePressed() override { return OnClosed(), true; }
 
 private:
     Ref<ZQUILangText> m_level_text;

@@ -158,9 +158,9 @@ Task<> ZQRewardAdsManager::SkipOrWatch()
 // For an ad that never starts, or whose close is lost. A reward that still comes afterwards is passed on.
 Task<> ZQRewardAdsManager::CloseIfUnreported()
 {
-    constexpr int PatienceMilliseconds = 5000;
-    do co_await Delay(PatienceMilliseconds);
-    while (ZQAdsManager::Instance().isShowing());
+    constexpr int PatienceMilliseconds = 5000, UntilItIsReported = 500;
+    co_await Delay(PatienceMilliseconds);
+    while (ZQAdsManager::Instance().isShowing()) co_await Delay(UntilItIsReported);
     OnNativeRewardAdsClosed();
 }
 

@@ -62,21 +62,27 @@ TEST_F(ContinueOffersTest, ALessonMakesItFree)
     EXPECT_FALSE(level.ConditionTriggered);
 }
 
-TEST_F(ContinueOffersTest, ARunHasOneAdEvenIfItFails)
+TEST_F(ContinueOffersTest, ARunHasOneAdWhichCanBeAskedForAgainWhileItFails)
 {
     using Phone::Answers;
-    for (const auto& [answers, continues] : {std::pair{Answers::Ok, 1}, {Answers::Late, 1}, {Answers::Fail, 0}})
+    for (const Answers answers : {Answers::Ok, Answers::Late, Answers::Fail, Answers::Silent})
     {
         SCOPED_TRACE(NameOf(answers));
+        const bool fails = answers == Answers::Fail || answers == Answers::Silent;
         Phone::SetAnswers(Phone::Service::Ads, Answers::Ok);
         Open();
         BreakARule();
         Phone::SetAnswers(Phone::Service::Ads, answers);
-        Press("buttons/btn_ad", 0);
-        for (int second = 0; second < 22 && Popup(); second++) Run(1);
-        EXPECT_FALSE(level.WatchingAd());
-        EXPECT_EQ(Data().GetProgress().RetryCount, continues);
-        if (continues > 0) RunOut();
+        Press("buttons/btn_ad", fails ? 6 : 22);
+        if (fails)
+        {
+            EXPECT_EQ(ButtonsOf(Part("buttons")), "ad cost ");
+            EXPECT_FALSE(level.WatchingAd());
+            Phone::SetAnswers(Phone::Service::Ads, Answers::Ok);
+            Press("buttons/btn_ad", 22);
+        }
+        EXPECT_EQ(Data().GetProgress().RetryCount, 1);
+        RunOut();
         EXPECT_EQ(ButtonsOf(Part("buttons")), "cost ");
     }
 }
@@ -118,12 +124,17 @@ TEST_F(ContinueOffersTest, AnEventsLevelCanBeRestartedForAnAdOrDiamonds)
     EXPECT_EQ(ButtonsOf(Part("buttons")), "ad cost ");
     Press("btn_close");
     EXPECT_EQ(ButtonsOf(Part("buttons")), "ad_restart cost ");
-    Phone::SetAnswers(Phone::Service::Ads, Phone::Answers::Fail);
-    Press("buttons/btn_ad_restart", 2);
-    Press("buttons/btn_replay", 3);
-    EXPECT_EQ(Diamonds(), 0);
+    Press("buttons/btn_ad_restart", 12);
     EXPECT_EQ(starts, 2);
     EXPECT_EQ(PopupName(), "") << "no loss";
+
+    level.WatchedVideo = true;
+    BreakARule();
+    Press("btn_close");
+    EXPECT_EQ(ButtonsOf(Part("buttons")), "replay cost ");
+    Press("buttons/btn_replay", 3);
+    EXPECT_EQ(Diamonds(), 0);
+    EXPECT_EQ(starts, 3);
 }
 
 // ---- the revive pack

@@ -21,11 +21,13 @@ protected:
     {
         LostItems items;
         std::string panel;
+        bool isUntold; // the player loses something all the same
     };
 
     struct FixedCheck final : ZQ_ActFightConfirmCheck
     {
         FixedCheck(Stake stake, Action<> take) : ZQ_ActFightConfirmCheck(nullptr, {}, {}), stake(stake), take(take) {}
+        bool LosesSomething() const override { return stake.isUntold || !stake.items.empty(); }
         LostItems OnCheckActConfirmLostItem() const override { return stake.items; }
         std::string OnGetActConfirmLostProgressPrefab() const override { return stake.panel; }
         void OnClearActData() const override { take(); }
@@ -64,7 +66,8 @@ TEST_F(LeaveChecksTest, AQuitTakesAllOfWhichTheWarningShowsFourThings)
 {
     Add("Season", LeaveChecks::NoRow, {{{.Count = 7}, {.Count = 8}, {.Count = 9}}});
     Add("GoldenTicket", 1, {{{.Count = 6, .MutipleCount = 2, .MutipleIcon = true}}});
-    Add("MLB", 2, {});               // has nothing to lose
+    Add("MLB", 2, {}); // has nothing to lose
+    Add("DrinkMixer", 2, {.items = {}, .panel = "", .isUntold = true});
     Add("ALS", 3, {{{.Count = 5}}}); // isn't open yet
     Add("Icecream", 2, {{{.Count = 0}}});
     Open();
@@ -80,7 +83,7 @@ TEST_F(LeaveChecksTest, AQuitTakesAllOfWhichTheWarningShowsFourThings)
     Press("btn_quit");
     Press("btn_quit");
     LeaveChecks::Quit(LeaveChecks::OnCheckActConfirmItem(ZQ_FightResultState::Pause));
-    EXPECT_EQ(taken, "IcecreamGoldenTicketSeason");
+    EXPECT_EQ(taken, "IcecreamDrinkMixerGoldenTicketSeason");
     EXPECT_EQ(left, std::vector{ZQ_FightResultState::Pause});
 }
 
@@ -104,7 +107,7 @@ TEST_F(LeaveChecksTest, ProgressIsShownAlone)
     EXPECT_EQ(ButtonsOf(*Part("in").Parent()), "close quit continue_ad ");
 }
 
-TEST_F(LeaveChecksTest, ARestartKeepsTheProgressAndTheEnergy)
+TEST_F(LeaveChecksTest, ARestartKeepsTheProgressAndCostsEnergyLikeEveryStart)
 {
     const auto reserved = [] { return GUserData::Instance().GetTempThewCostValue(); };
     Add("Yacht", 1, {{{.Count = 4}}});
@@ -117,7 +120,7 @@ TEST_F(LeaveChecksTest, ARestartKeepsTheProgressAndTheEnergy)
         const int startsBefore = starts, reservedBefore = reserved();
         Press(hasAd ? "btn_continue_ad" : "btn_replay", 8);
         EXPECT_EQ(starts, startsBefore + 1);
-        EXPECT_EQ(reserved(), reservedBefore);
+        EXPECT_EQ(reserved(), reservedBefore + 1);
     }
     EXPECT_EQ(Diamonds(), 0);
     EXPECT_EQ(taken, "");

@@ -64,14 +64,11 @@ class ZQ_Popup_LeftIcon_DrinkMixer final : public ZQ_Popup_LeftIcon
 struct ZQ_ActFightConfirmCheck_DrinkMixer final : ZQ_ActFightConfirmCheck
 {
     using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
+    bool LosesSomething() const override { return TheMixer().IsRunning() && (IsBlueLevel() || isQuit); }
     LostItems OnCheckActConfirmLostItem() const override
     {
-        if (!TheMixer().IsRunning() || (!IsBlueLevel() && !isQuit)) return {};
-        const int lost = IsBlueLevel() ? TheMixer().GetCurrentLevelScore(IsHard())
-                                       : TheMixer().GetCurrentLevelScore(/*isDifficultLevel=*/false) -
-                                             DrinkMixerManager::BottlesAfterALoss;
-        if (lost < 1) return {};
-        return {{.Icon = BottleIcon, .Count = lost}};
+        if (!IsBlueLevel()) return {};
+        return {{.Icon = BottleIcon, .Count = TheMixer().GetCurrentLevelScore(IsHard())}};
     }
     void OnClearActData() const override { TheMixer().SetFailedFlag(true); }
 };

@@ -131,6 +131,7 @@ protected:
         const bool isAtStake = isQuit || ZQ_ActFightDropContainer::IsBlueLevel();
         return isAtStake && Streaks::Instance().WinCount(type) > 0 ? LostItems{item} : LostItems();
     }
+    static std::string InItsLevels(const char* panel) { return ZQ_ActFightDropContainer::IsBlueLevel() ? panel : ""; }
 };
 
 struct ZQ_ActFightConfirmCheck_Cake final : StreakCheck<Streaks::Cake>
@@ -143,7 +144,7 @@ struct ZQ_ActFightConfirmCheck_Cake final : StreakCheck<Streaks::Cake>
     }
     std::string OnGetActConfirmLostProgressPrefab() const override
     {
-        return "Assets/Duviriz/Act_WinStreakCake/fight/Prefab/ConfirmProgress_Cake.prefab";
+        return InItsLevels("Assets/Duviriz/Act_WinStreakCake/fight/Prefab/ConfirmProgress_Cake.prefab");
     }
 };
 
@@ -157,7 +158,7 @@ struct ZQ_ActFightConfirmCheck_Music final : StreakCheck<Streaks::Music>
     }
     std::string OnGetActConfirmLostProgressPrefab() const override
     {
-        return "Assets/Duviriz/Act_WinStreakMusicFestival/fight/Prefab/ConfirmProgress_Music.prefab";
+        return InItsLevels("Assets/Duviriz/Act_WinStreakMusicFestival/fight/Prefab/ConfirmProgress_Music.prefab");
     }
 };
 

@@ -136,16 +136,17 @@ bool IsPlayedFor() { return TheLevel().IsBlueLevel() && TheLevel().LevelTypeD() 
 struct ZQ_ActFightConfirmCheck_ALS final : ZQ_ActFightConfirmCheck
 {
     using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
+    bool LosesSomething() const override
+    {
+        const bool isOnMap = levelType == LevelType::Main || levelType == LevelType::Pink;
+        return (isOnMap || isQuit) && TheSprint().IsActAvailable() &&
+               TheSprint().GetCurrentRankState() == ZQLocRankState::Running;
+    }
     LostItems OnCheckActConfirmLostItem() const override
     {
-        const bool isOnMap = levelType == LevelType::Main || levelType == LevelType::Pink,
-                   isRunning =
-                       TheSprint().IsActAvailable() && TheSprint().GetCurrentRankState() == ZQLocRankState::Running;
-        if (!isRunning || (!isOnMap && !isQuit)) return {};
-        const int lightnings = TheSprint().GetCurrentLevelLightningCount(),
-                  lost = IsPlayedFor() ? lightnings : lightnings - LightningSprintManager::LightningsAfterALoss;
-        if (lost < 1) return {};
-        return {{.Icon = "Assets/Duviriz/Act_LightningSprint/icon/lightning.png", .Count = lost}};
+        if (!IsPlayedFor()) return {};
+        return {{.Icon = "Assets/Duviriz/Act_LightningSprint/icon/lightning.png",
+                 .Count = TheSprint().GetCurrentLevelLightningCount()}};
     }
     void OnClearActData() const override { TheSprint().IncreaseUserFailedCount(); }
 };

@@ -52,7 +52,7 @@ void ContinueOffer::OnStart()
     m_FreeUse = ContinueHooks::isLessonDue(m_kind.lesson);
     m_reason->OnSetLanCfgId(m_kind.reasonText);
     m_content_text->OnSetLanCfgId(m_kind.questionText);
-    m_ad->Init(m_kind.ad, {this, &ContinueOffer::OnAdWatched}, {this, &ContinueOffer::OnUpdateUI});
+    m_ad->Init(m_kind.ad, {this, &ContinueOffer::OnAdWatched});
     m_LeftPanel->Init(*m_DialogContentObject, {m_kind.item, {this, &ContinueOffer::OnUseItemRetry}});
 }
 
@@ -84,7 +84,7 @@ void ContinueOffer::OnUpdateUI()
     if (IsDestory() || m_answer) return;
     const int owned = m_kind.Owned();
     m_FreeUseIconObject->SetActive(m_FreeUse);
-    m_ItemNumberObject->SetActive(!m_FreeUse && owned > 0);
+    m_ItemNumberObject->SetActive(!m_FreeUse);
     m_ItemNumber->SetText(std::to_string(owned));
     m_TextPrice->SetText(std::to_string(m_kind.GetPrice()));
 
@@ -127,7 +127,8 @@ Task<> ContinueOffer::OnAdWatched()
 // The pack has brought the item. It is taken only afterwards, so it stays the player's if the game is killed meanwhile.
 Task<> ContinueOffer::OnUseItemRetry(RewardReceipt pack)
 {
-    co_await CommonRewardDialog::ShowRewardAnimation(pack);
+    co_await CommonRewardDialog::ShowRewardAnimation(
+        pack, {.RewardDialogOptionsShow = ZQUIDialogOptionsShow::Default}); // this popup stays behind it
     if (auto* propsBar = Scene::Current().Find<ZQ_FightRightItemGroup>()) propsBar->OnUpdateUI();
     OnBtn_btn_use();
 }
@@ -142,13 +143,19 @@ bool ContinueOffer::OnEscapePressed()
 
 Task<> ContinueOffer::OnBtn_Close()
 {
+    constexpr float PulseSeconds = 0.31f; // of the warning, as in its template
     if (m_answer || m_FlagConfirmAni) co_return;
     if (!std::exchange(m_FlagConfirm, true))
     {
         m_FlagConfirmAni = true;
         const bool isWarned = co_await ShowLoss();
+        if (isWarned)
+        {
+            m_btn_close->SetCosts(false); // it has been read: from here on, the pulse alone holds a tap back
+            co_await Seconds(PulseSeconds);
+        }
         m_FlagConfirmAni = false;
-        if (isWarned) co_return m_btn_close->HoldBack();
+        if (isWarned) co_return;
     }
     if (Answer([giveUp = data.giveUp] { giveUp(); })) OnClose();
 }

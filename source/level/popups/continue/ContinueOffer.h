@@ -67,7 +67,7 @@ private:
     Action<> m_answer; // given once the popup is gone; from then on, the buttons do nothing
     bool m_FreeUse = false;
     bool m_FlagConfirm = false;    // the player has been warned
-    bool m_FlagConfirmAni = false; // the warning is on its way
+    bool m_FlagConfirmAni = false; // the warning is coming in: a tap on the close button does nothing
 
     Ref<Node> m_Content, m_ItemIconObject, m_ItemNumberObject, m_FreeUseIconObject, m_ActConfirm;
     Ref<Node> m_btn_use, m_btn_cost;

@@ -21,12 +21,13 @@ LevelLosses LeaveChecks::OnCheckActConfirmItem(ZQ_FightResultState end)
         if (!row && member.rowId != NoRow) continue;
         Guarded([&] {
             const auto event = member.make(row, TheLevel().LevelTypeD(), end);
+            if (!event->LosesSomething()) return;
+            losses.events.push_back(event);
             LostItems items = event->OnCheckActConfirmLostItem();
             if (items.empty()) return;
             items.front().Panel = event->OnGetActConfirmLostProgressPrefab();
             const auto place = event->IsOwnLevel() ? losses.items.begin() : losses.items.end();
             losses.items.insert(place, std::move_iterator(items.begin()), std::move_iterator(items.end()));
-            losses.events.push_back(event);
         });
     }
     return losses;
@@ -44,13 +45,26 @@ Task<> LeaveChecks::OnCheckActConfirmPause()
     if (!co_await ZQ_Popup_LostProgress::OnShowActConfimDialog(losses)) co_await ZQ_Popup_LostItem::Show(losses);
 }
 
+static void Leave()
+{
+    QTRPro_SGameEvent::SendEvent_LevelResult(QTRPro_SGameEvent::LevelResult::Quit);
+    TheLevel().OnQuitFight(ZQ_FightResultState::Pause);
+}
+
 void LeaveChecks::Quit(const LevelLosses& losses)
 {
     if (TheLevel().IsStopped()) return;
     ZQInterstitialAdsManager::Show();
-    QTRPro_SGameEvent::SendEvent_LevelResult(QTRPro_SGameEvent::LevelResult::Quit);
     OnClearAllActData(losses);
-    TheLevel().OnQuitFight(ZQ_FightResultState::Pause);
+    Leave();
+}
+
+void LeaveChecks::QuitFrom(ZQUIDialog& question, const LevelLosses& losses)
+{
+    if (question.State() == ZQUIDialogState::OnClosing || TheLevel().IsStopped()) return; // a second tap
+    OnClearAllActData(losses);
+    ZQInterstitialAdsManager::Show();
+    question.OnClose(Leave);
 }
 
 static void OnActLose()

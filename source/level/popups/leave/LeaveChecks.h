@@ -6,10 +6,12 @@
 
 #include <memory>
 
+class ZQUIDialog;
+
 // All that the running level costs if it isn't won. A warning shows the first of it, and taking follows the same value.
 struct LevelLosses
 {
-    LostItems items; // the most painful first
+    LostItems items; // those that are told, the most painful first
     std::vector<std::shared_ptr<const ZQ_ActFightConfirmCheck>> events;
 };
 
@@ -48,4 +50,5 @@ void OnClearAllActData(const LevelLosses& losses); // takes it
 Task<> OnCheckActConfirmPause();
 // Leaves the level without a result, and takes all of it.
 void Quit(const LevelLosses& losses);
+void QuitFrom(ZQUIDialog& question, const LevelLosses& losses); // the same, as soon as the question has closed
 } // namespace LeaveChecks

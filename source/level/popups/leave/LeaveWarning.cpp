@@ -1,16 +1,20 @@
 #include "level/popups/leave/LeaveWarning.h"
 
-#include "popups/currency/CurrencyGuards.h"
-
 void LeaveWarning::Bind(Binder& b)
 {
     b.Node("Bg/in", m_loss);
     b.Node("Bg/btn_close", m_btn_close);
     b.Node("Bg/btn_continue", m_btn_continue);
-    b.CloseButton("Bg/btn_close", this);
-    b.CloseButton("Bg/btn_continue", this);
-    b.Button("Bg/btn_quit", [this] { LeaveChecks::Quit(data); });
+    for (const char* button : {"Bg/btn_close", "Bg/btn_continue"}) b.Button(button, [this] { OnClosed(); });
+    b.Button("Bg/btn_quit", [this] { LeaveChecks::QuitFrom(*this, data); });
     m_restart.Bind(b, "Bg/btn_continue_ad", "Bg/btn_replay");
+}
+
+void LeaveWarning::OnConfig()
+{
+    ZQ47UIDialog::OnConfig();
+    OptionsCloseAni =
+        ZQUIDialogOptionsCloseAni::Default; // for a quit only: who goes back to the pause is there at once
 }
 
 Task<> LeaveWarning::OnLoadRes(bool resume)
@@ -27,9 +31,8 @@ void LeaveWarning::OnShow()
     m_btn_continue->SetActive(!canRestart);
 }
 
-int LeaveWarning::CurrencyBarDisplayType() const
+bool LeaveWarning::OnEscapePressed()
 {
-    return RestartOffer::AdTypeRestart() ? static_cast<int>(CurrencyType::DIAMOND) : CurrencyDisplay::None;
+    OnClosed();
+    return true;
 }
-
-int LeaveWarning::CurrencyBarAlignment() const { return static_cast<int>(Corner::MiddleRight); }

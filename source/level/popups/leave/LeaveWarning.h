@@ -15,10 +15,10 @@ public:
     Data data;
 
     void Bind(Binder& b) override;
+    void OnConfig() override;
     Task<> OnLoadRes(bool resume) override;
     void OnShow() override;
-    int CurrencyBarDisplayType() const override;
-    int CurrencyBarAlignment() const override;
+    bool OnEscapePressed() override;
 
 private:
     Ref<Node> m_btn_close, m_btn_continue;

@@ -7,11 +7,10 @@
 #include "shop/ads/AdReports.h"
 #include "shop/ads/ZQRewardAdsManager.h"
 
-void LevelAd::Init(const Placement& placement, Action<> rewarded, Action<> closed)
+void LevelAd::Init(const Placement& placement, Action<> rewarded)
 {
     m_placement = placement;
     m_rewarded = std::move(rewarded);
-    m_closed = std::move(closed);
 }
 
 bool LevelAd::Offer(bool isWanted)
@@ -30,7 +29,8 @@ bool LevelAd::Offer(bool isWanted)
 
 void LevelAd::Watch()
 {
-    if (std::exchange(TheLevel().WatchedVideo, true)) return;
+    if (std::exchange(m_WatchingAd, true)) return;
+    TheLevel().WatchedVideo = true;
     TheLevel().SetWatchingAd(true);
     ZQRewardAdsManager& ads = ZQRewardAdsManager::Instance();
     ads.AddDelegate(this);
@@ -47,8 +47,8 @@ void LevelAd::OnAdsRewarded(AdPosition position)
 void LevelAd::OnRewardAdsClosed(AdPosition position)
 {
     if (position != m_placement.position) return;
+    m_WatchingAd = false;
     TheLevel().SetWatchingAd(false);
-    m_closed();
 }
 
 void LevelAd::Destroyed()

@@ -6,8 +6,8 @@
 #include "platform/analytics/Enum_CD19_Statistics.h"
 #include "shop/ads/ZQRewardAdsDelegate.h"
 
-// The button of an ad that saves a run. A run has one such ad in all, and it is used up even if it fails. One whose reward
-// comes too late brings an item that saves another run.
+// The button of an ad that saves a run. A run has one such ad in all. One that fails can be asked for again, as long as the
+// popup's buttons aren't chosen anew. One whose reward comes too late brings an item that saves another run.
 class LevelAd final : public Component, public ZQRewardAdsDelegate
 {
 public:
@@ -18,8 +18,7 @@ public:
         Enum_CD19_Statistics_event_description shown{}, rewarded{}; // each is sent once for a popup
     };
 
-    // `closed` follows every ad; the reward may come before or after it.
-    void Init(const Placement& placement, Action<> rewarded, Action<> closed);
+    void Init(const Placement& placement, Action<> rewarded);
     // Shows the button if it is wanted and the ad can be watched, and hides it otherwise. Returns whether it is shown.
     bool Offer(bool isWanted);
     void Watch();
@@ -32,6 +31,7 @@ public:
 
 private:
     Placement m_placement;
-    Action<> m_rewarded, m_closed;
+    Action<> m_rewarded;
+    bool m_WatchingAd = false;
     bool m_TriggerAdEvent = false; // the button has been reported as shown
 };

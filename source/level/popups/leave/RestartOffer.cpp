@@ -3,7 +3,6 @@
 #include "config/Enum_CD0_GConfig_data.h"
 #include "engine/ui/Text.h"
 #include "level/engine/run/ZQ_FightManager.h"
-#include "level/popups/leave/ZQ_ActFightConfirmCheck_Thew.h"
 #include "player/rewards/RewardClaim.h"
 #include "popups/currency/CurrencyHooks.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
@@ -29,9 +28,7 @@ void RestartOffer::Show(bool isWanted)
     constexpr LevelAd::Placement Replay{AdPosition::YachtReplay, Enum_CD0_GConfig_data::SecondChance,
                                         Event::EventKitchenReplayVideoButtonShown,
                                         Event::EventKitchenReplayVideoButtonClicked};
-    m_ad->Init(Replay, Restart, [replay = m_btn_replay, ad = m_ad] {
-        if (ad && replay) replay->SetActive(!ad->Offer(/*isWanted=*/true));
-    });
+    m_ad->Init(Replay, Restart);
     m_price->SetText(std::to_string(Diamonds));
     m_btn_replay->SetActive(!m_ad->Offer(isWanted) && isWanted);
 }
@@ -42,11 +39,10 @@ void RestartOffer::OnBtn_btn_replay()
     Restart();
 }
 
-// It is paid for, so the run that it replaces gives its energy back. The new one reserves its own.
+// The run that it replaces keeps its energy, like any other that isn't won.
 void RestartOffer::Restart()
 {
     if (TheLevel().IsStopped()) return;
-    ZQ_ActFightConfirmCheck_Thew::Release();
     TheLevel().OnRetry(); // first: a stopped level ignores the offers that are closed
     ZQUIDialogManager::OnCloseAllDialog();
 }

@@ -17,11 +17,12 @@ public:
     }
     virtual ~ZQ_ActFightConfirmCheck() = default;
 
-    // Decides for the two others, which are only called when it returns something.
-    virtual LostItems OnCheckActConfirmLostItem() const = 0;
+    // Whether this end costs the event something, told or not. Decides for all that follows.
+    virtual bool LosesSomething() const { return !OnCheckActConfirmLostItem().empty(); }
+    virtual LostItems OnCheckActConfirmLostItem() const = 0; // what the player is told
     // The running level is one of the event's own. What it loses is then shown first.
     virtual bool IsOwnLevel() const { return false; }
-    // The first item's panel, if it is progress.
+    // The first item's panel, if it is progress that this level was played for.
     virtual std::string OnGetActConfirmLostProgressPrefab() const { return {}; }
     // Takes what the player had before this level. What only a win would have brought needs no taking.
     virtual void OnClearActData() const {}

@@ -55,5 +55,7 @@ bool ZQ_Popup_Pause::OnEscapePressed()
 void ZQ_Popup_Pause::OnBtn_Continue()
 {
     OptionsClose = ZQUIDialogOptionsClose::CloseAll;
-    OnClose([picked = m_loadout.Boosters().GetUsingItemList()] { TheLevel().OnTriggerContinue(picked); });
+    const auto picked = m_loadout.Boosters().GetUsingItemList();
+    OnClose();
+    TheLevel().OnTriggerContinue(picked); // while the popup still fades
 }

@@ -30,5 +30,5 @@ Task<> ZQ_FightLeftPanel::Show()
     const bool hasPage = !m_Content->Children().empty();
     GetNode().SetActive(hasPage);
     m_ScrollPage->Init();
-    Tween(*this).Then(SlideTo(*m_PopupBg, {hasPage ? RoomForAPage : 0, m_PopupBg->At().y}), SlideSeconds);
+    Tween(*this).Then(SlideTo(*m_PopupBg, {hasPage ? RoomForAPage : 0, m_PopupBg->At().y}), SlideSeconds, Ease::Linear);
 }

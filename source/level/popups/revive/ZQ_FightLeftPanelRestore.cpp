@@ -1,5 +1,6 @@
 #include "level/popups/revive/ZQ_FightLeftPanelRestore.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -14,14 +15,19 @@
 
 REGISTER_COMPONENT(ZQ_FightLeftPanelRestore);
 
+// In the log: 0 for more time, 1 for more customers, 2 for a second chance.
+static int KindOf(Props::Item item) { return static_cast<int>(Props::Item::ThirtySeconds) - static_cast<int>(item); }
+
 Task<> ZQ_FightLeftPanelRestore::AddPage(Ref<Node> content, ZQ_FightLeftPanel::Offer offer)
 {
-    const int tier = RevivePack::Tier();
-    const ShopDataConfig* product = RevivePack::Instance().ProductOnSale(tier);
-    if (!product) co_return;
-    const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(
-        Format("Assets/Duviriz/RidurovOzaze/UI/Prefab/LeftPanel/LeftPanelRestore_{0}.prefab",
-               RevivePack::Instance().VariantOf(tier).suffix));
+    const RevivePack& pack = RevivePack::Instance();
+    if (pack.FlagBuy) co_return;
+    const int tier = RevivePack::Tier(), kind = KindOf(offer.item);
+    ZQDebug::LogWarning(Format("创建复活礼包面板: {0}, index: {1}", kind, tier));
+    const ShopDataConfig* product = pack.ProductOnSale(tier);
+    if (!product) co_return ZQDebug::LogWarning(Format("复活礼包已经购买: {0}, index: {1}", kind, tier));
+    const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(Format(
+        "Assets/Duviriz/RidurovOzaze/UI/Prefab/LeftPanel/LeftPanelRestore_{0}.prefab", pack.VariantOf(tier).suffix));
     if (prefab && content)
         prefab->Instantiate(content).GetOrAdd<ZQ_FightLeftPanelRestore>().Init(tier, *product, offer);
 }

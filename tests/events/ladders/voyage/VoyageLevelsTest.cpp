@@ -50,7 +50,7 @@ TEST_F(VoyageLevelsTest, QuittingAnyLevelWarnsOfTheStepsOfBothAndTakesThem)
         const LevelLosses losses = LeaveChecks::OnCheckActConfirmItem(ZQ_FightResultState::Pause);
         std::string steps;
         for (const ZQ_ActFightConfirmItem& item : losses.items)
-            if (!item.Panel.empty()) steps += std::to_string(item.Count) + " ";
+            if (item.ItemType == ZQ_ActFightConfirmItemType::Item) steps += std::to_string(item.Count) + " ";
         EXPECT_EQ(steps, "2 2 ") << NameOf(type);
         LeaveChecks::Quit(losses);
         Run(1.5); // until the loading page is gone

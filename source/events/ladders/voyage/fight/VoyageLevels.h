@@ -21,6 +21,6 @@ struct VoyageCheck : ZQ_ActFightConfirmCheck
         return {{.Icon = Panel::Icon, .Count = voyage.LevelToPlay() - voyage.LevelAfterFall()}};
     }
     bool IsOwnLevel() const override { return levelType == Manager::Instance().levelType; }
-    std::string OnGetActConfirmLostProgressPrefab() const override { return Panel::Prefab; }
+    std::string OnGetActConfirmLostProgressPrefab() const override { return IsOwnLevel() ? Panel::Prefab : ""; }
     void OnClearActData() const override { Manager::Instance().FallBack(); }
 };
