@@ -9,9 +9,13 @@
 #include "ui/loading/SceneLoading.h"
 #include "ui/registry/Screens.h"
 
-static bool ShowGuide(int guide, Node& target, Action<bool> ended)
+static bool ShowGuide(int number, Node& target, Action<bool> ended)
 {
-    return ZQ_ScreenGuide::Show({ZQ_ScreenGuide::Fitting(&target)}, static_cast<Enum_CD2_1_Guide_gt>(guide), ended);
+    using Guide = Enum_CD2_1_Guide_gt;
+    const auto guide = static_cast<Guide>(number);
+    const bool fillsItsCorners = guide == Guide::SeasonCropLand || guide == Guide::FirstPickaxes;
+    const ZQGuideCfg hole = fillsItsCorners ? ZQ_ScreenGuide::RoundedRect(&target) : ZQ_ScreenGuide::Circle(&target);
+    return ZQ_ScreenGuide::Show({hole}, guide, std::move(ended));
 }
 
 static Task<> ShowSample()
@@ -32,6 +36,7 @@ PLUG_IN(Tutorial)
                   .find = Screens::RootWith<ZQ_Guide>,
                   .hide = ZQ_Guide::HideNow});
     LevelHooks::isLessonShown.Add("Tutorial", ZQ_Guide::Active);
+    LevelHooks::isStepShown.Add("Tutorial", ZQ_Guide::IsActive);
     MapSceneHooks::areLessonsOn.Add("Tutorial", ZQ_Guide::Enable);
     CurrencyHooks::showGuide.Add("Tutorial", ShowGuide);
 }

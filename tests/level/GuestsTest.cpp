@@ -53,8 +53,8 @@ TEST_F(GuestsTest, ANewBubbleTakesNoDishForHalfASecond)
 
 TEST_F(GuestsTest, NobodyComesDuringALessonAndTheClockStandsStill)
 {
-    bool isLessonShown = true;
-    Replace(LevelHooks::isLessonShown, [&] { return isLessonShown; });
+    bool isStepShown = true;
+    Replace(LevelHooks::isStepShown, [&] { return isStepShown; });
     WriteLevel(R"("m":100002,"m1":30,"t1":50)", 100101);
     Open();
     const float& secondsLeft = level.FightData()->GetProgress().SecondsLeft;
@@ -62,7 +62,7 @@ TEST_F(GuestsTest, NobodyComesDuringALessonAndTheClockStandsStill)
     Run(9);
     EXPECT_EQ(Guests(), "");
     EXPECT_EQ(secondsLeft, before);
-    isLessonShown = false;
+    isStepShown = false;
     Run(2);
     EXPECT_EQ(Guests(), "comes");
     EXPECT_NEAR(secondsLeft, before - 2, 0.1);

@@ -33,7 +33,7 @@ TEST_F(GuideMaskTest, TheScreenIsDimmedAroundHolesOfBothShapes)
     mask.SetColor({0, 0, 0, 0});
     mask.AddHighlight(Rect::FromCenter({-3, 0}, {2, 2}), Circle);
     mask.AddHighlight(Rect::FromCenter({3, 0}, {4, 2}), RoundedRect);
-    mask.AddHighlight(Rect::FromCenter({4, 0}, {4, 1}), Circle); // they may overlap
+    mask.AddHighlight(Rect::FromCenter({4, 0}, {4, 1}), Circle); // they may overlap; a long one only has round ends
     mask.SetAlpha(0.5f);
     Run(0.05);
     EXPECT_NEAR(LightAt({0, 0}), 75, 5) << "it fades in";
@@ -69,12 +69,12 @@ TEST_F(GuideMaskTest, ScreensPointAtTheirPartsAndAtThingsInTheWorld)
         {[&] { return ZQ_GuideMap::Show(button, Gt); }, {"circle 116x76"}, {128, 128}},
         {[&] { return ZQ_GuideMap_RoundedRect::Show(bar, Gt); }, {"rectangle 316x96"}, {316, 128}},
         {[&] { return ZQ_GuideMap::Show(&thing, Gt); }, {"circle 180x180"}, {180, 180}},
-        {[&] { return ZQ_GuideMap::Show(bar, Gt); }, {"rectangle 316x96"}, {316, 128}},
+        {[&] { return ZQ_GuideMap::Show(bar, Gt); }, {"circle 316x96"}, {316, 128}},
         {[&] {
              return ZQ_ScreenGuide::Show({{{}, corner, Circle, 180, 180, /*AutoSize=*/false}}, Gt, {});
          },
-         {"circle 80x80"}, // it stays on the screen
-         {128, 128}},
+         {"circle 180x180"}, // also where it runs off the screen
+         {180, 180}},
         {[&] {
              return ZQ_GuideMap_MultiTarget::Show({icon, bar}, Gt);
          },
@@ -85,25 +85,7 @@ TEST_F(GuideMaskTest, ScreensPointAtTheirPartsAndAtThingsInTheWorld)
          },
          {"circle 316x96", "circle 106x106"},
          {316, 128}},
-        {[&] { return ZQ_GuideGolden_960::Show(icon, bar); }, {"circle 106x106", "rectangle 316x96"}, {128, 128}},
-        {[&] {
-             Node::New("Text", icon).SetSize({icon->Size().x, 30}); // a caption, whose ends a circle would hide
-             return ZQ_GuideMap::Show(icon, Gt);
-         },
-         {"rectangle 106x106"},
-         {128, 128}},
-        {[&] {
-             bar->SetSize({80, 300}); // a ladder
-             return ZQ_GuideMap::Show(bar, Gt);
-         },
-         {"rectangle 96x316"},
-         {128, 316}},
-        {[&] {
-             bar->SetSize({230, 204}); // a card with words above and below its picture
-             return ZQ_GuideMap::Show(bar, Gt);
-         },
-         {"rectangle 246x220"},
-         {246, 220}}};
+        {[&] { return ZQ_GuideGolden_960::Show(icon, bar); }, {"circle 106x106", "rectangle 1160x80"}, {128, 128}}};
     for (const auto& [show, expected, buttonSize] : cases)
     {
         ASSERT_TRUE(show());

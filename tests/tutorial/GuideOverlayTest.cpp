@@ -1,4 +1,5 @@
 #include "GuideTest.h"
+#include "engine/base/Format.h"
 #include "engine/drawing/Screen.h"
 #include "presentation/camera/ZQCamera2DFit.h"
 #include "tutorial/screens/ZQ_GuideMap.h"
@@ -26,6 +27,11 @@ public:
 private:
     Ref<Node> m_target;
     Story* m_story = nullptr;
+};
+
+struct SpeakingStep final : ZQ_GuideCore
+{
+    SpeakingStep() : ZQ_GuideCore(Guide::Intro) {}
 };
 
 // Its target is still on its way.
@@ -90,7 +96,7 @@ TEST_F(GuideTest, AnImpatientTapDoesNotSkipAStepThatHasNotPointedYet)
     EXPECT_EQ(story, (Story{"next", "the game goes on"}));
 }
 
-TEST_F(GuideTest, TheMarksStayOnADishWhenTheWindowChangesItsShapeAndWhenTheDishMoves)
+TEST_F(GuideTest, TheMarksFollowAnotherShapeOfTheWindowButNoDishThatMoves)
 {
     Rows(R"({"gt":110,"ht":1,"b":2})");
     Node& kitchen = Template::Parse("kitchen.prefab", R"(
@@ -98,13 +104,15 @@ TEST_F(GuideTest, TheMarksStayOnADishWhenTheWindowChangesItsShapeAndWhenTheDishM
                         ->Instantiate();
     Story story;
     ASSERT_TRUE(ZQ_Guide::ShowSync<PointingStep>(kitchen.Find("dish"), &story));
-    for (const Vec2 shape : {Vec2{1440, 720}, {1000, 720}, {900, 900}, {1920, 700}})
+    for (const Vec2 shape : {Vec2{1000, 720}, {900, 900}, {1920, 700}})
     {
         Screen::SetSize(shape);
-        Run(0.5);
+        Run(0.2);
         kitchen.Find("dish")->SetAt({shape.x / 10, -100}); // what is laid out anew in another window
-        Run(0.1);
+        Run(1);
         const Vec2 dish = kitchen.Find("camera")->Get<Camera>()->ToScreen(kitchen.Find("dish")->Position().xy());
+        kitchen.Find("dish")->SetAt({0, 0});
+        Run(0.1);
         ASSERT_EQ(Part("Image_Mask").Children().size(), 1);
         for (const Node* mark : {&Part("guide/btnTarget"), Part("Image_Mask").Children()[0]})
             EXPECT_LT((UIMainCamera::UICamera()->ToScreen(mark->Position().xy()) - dish).Length(), 2) << shape.x;
@@ -129,20 +137,48 @@ TEST_F(GuideTest, TheHintToTapCoversNeitherTheChefNorWhatSheExplains)
     }
 }
 
-TEST_F(GuideTest, OnAFullScreenTheChefLeavesWhatSheSpeaksOfFree)
+TEST_F(GuideTest, TheChefStandsWhereHerTableSays)
 {
-    Rows(R"({"gt":1010,"ht":2,"b":1,"c":21,"text":9401500})");
-    Node& gifts = *page->Find("bar");
-    gifts.SetAt({0, 12});
-    gifts.SetSize({1240, 152});
-    std::vector<Node*> targets{&gifts};
-    for (const auto& [name, at] :
-         {std::pair{"icon", Vec2{-117, -120}}, {"button", {508, -120}}, {"corner", {508, -240}}})
+    using enum Enum_CD2_1_Guide_gt;
+    WriteTable("GuideData", R"({"gt":110,"absolute":true,"x":1,"y":-2},{"gt":120,"x":1,"y":-2})");
+    Rows(R"({"gt":10,"text":9401500},{"gt":110,"ht":1,"text":9401500},{"gt":120,"ht":1,"text":9401500},)"
+         R"({"gt":150,"ht":1,"text":9401500})");
+    const auto shown = [this](bool isShown) {
+        EXPECT_TRUE(isShown);
+        Run(1);
+        const Vec2 place = Part("character").Position().xy();
+        ZQ_Guide::HideNow();
+        return Format("{0} {1}", std::lround(place.x), std::lround(place.y));
+    };
+    EXPECT_EQ(shown(ZQ_GuideMap::Show(button, CustomerCount)), "1 -2");
+    EXPECT_EQ(shown(ZQ_GuideMap::Show(button, TapMapChest)), "4 -1") << "from the target";
+    EXPECT_EQ(shown(ZQ_Guide::ShowSync<SpeakingStep>()), "4 -1") << "without a target she stays";
+    EXPECT_EQ(shown(ZQ_GuideMap::Show(button, FirstUpgradeButton)), "0 0");
+}
+
+TEST_F(GuideTest, AfterAWhileATapElsewhereEndsOnlyWhatCouldLastForEver)
+{
+    const std::tuple<int, const char*, bool> cases[] = {{0, "nothing", false},
+                                                        {11, "nothing", false},
+                                                        {11, "the target vanishes", true},
+                                                        {11, "a double tap is asked for", true},
+                                                        {31, "nothing", true}};
+    for (const auto& [rule, happens, ends] : cases)
     {
-        targets.push_back(page->Find(name));
-        targets.back()->SetAt(at);
+        SCOPED_TRACE(testing::Message() << "rule " << rule << ", " << happens);
+        Rows(R"({"gt":110,"ht":3,"b":2,"c":)" + std::to_string(rule) + "}");
+        ShowPage();
+        Story story;
+        ASSERT_TRUE(ZQ_Guide::ShowSync<PointingStep>(button.Get(), &story));
+        Run(1);
+        if (happens == std::string_view("the target vanishes")) page->Destroy();
+        if (happens == std::string_view("a double tap is asked for")) ZQ_Guide::Instance()->SetHandDoubleTouch();
+        TapElsewhere();
+        EXPECT_EQ(story, Story{});
+        Run(20);
+        TapElsewhere();
+        Run(1);
+        EXPECT_EQ(!story.empty(), ends);
+        ZQ_Guide::HideNow();
     }
-    ASSERT_TRUE(ZQ_GuideMap_MultiTarget::Show(targets, Enum_CD2_1_Guide_gt::DailyTaskScores, {}));
-    Run(2);
-    EXPECT_FALSE(Part("character").WorldBox().Overlaps(gifts.WorldBox()));
 }

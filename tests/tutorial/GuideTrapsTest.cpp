@@ -118,7 +118,7 @@ TEST_F(GuideTrapsTest, AScreenThatClosesTakesItsLessonWithIt)
     Rows(R"({"gt":110,"ht":1})");
     std::optional<bool> isDone;
     const auto ended = [&isDone](bool done) { isDone = done; };
-    ASSERT_TRUE(ZQ_ScreenGuide::Show({ZQ_ScreenGuide::Fitting(button)}, Enum_CD2_1_Guide_gt::CustomerCount, ended));
+    ASSERT_TRUE(ZQ_ScreenGuide::Show({ZQ_ScreenGuide::Circle(button)}, Enum_CD2_1_Guide_gt::CustomerCount, ended));
     page->Destroy();
     Run(1);
     EXPECT_EQ(isDone, false);

@@ -2,6 +2,7 @@
 
 #include "config/CD2_1_Guide_Helper.h"
 #include "framework/assets/ZQAsyncLoader.h"
+#include "tutorial/overlay/ZQGuideScriptData.h"
 
 using LessonRowsTest = AssetsTest;
 
@@ -16,5 +17,18 @@ TEST_F(LessonRowsTest, EachStepHasOne)
         const auto step = static_cast<Enum_CD2_1_Guide_gt>(number);
         const bool isStep = !MemberName(MembersOf(step), number).empty();
         EXPECT_EQ(rows.GetCD10_GuideById(step) != nullptr, isStep) << number;
+    }
+}
+
+// Else the chef stands in the middle of the screen, over what she explains.
+TEST_F(LessonRowsTest, EachThatPointsAndSpeaksHasAPlaceForTheChef)
+{
+    const auto steps = AssetKind<TableAsset<CD2_1_Guide>>::Load("Assets/Duviriz/CD/Assets/CD2_1_Guide.asset");
+    const ZQGuideScriptData places(AssetKind<TableAsset<ZQGuideScript_Data>>::Load(ZQGuideScriptData::Address));
+    for (const CD2_1_Guide& step : steps->data)
+    {
+        const bool hasPlace = places.GetData(step.gt),
+                   needsPlace = step.text > 0 && step.ht != Enum_CD2_1_Guide_ht::None;
+        EXPECT_TRUE(hasPlace || !needsPlace) << static_cast<int>(step.gt);
     }
 }

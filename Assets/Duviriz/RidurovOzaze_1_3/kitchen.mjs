@@ -134,7 +134,10 @@ export default {
             guests: [8, 9, 10], coins: [170, 190, 220], pace: 1, menu: 'first',
             seated: { 2: 'salami lemonade' }, shows: [3040, 4030, 3050, 4110],
         },
-        { guests: [9, 10, 11], dishes: [14, 16, 19], pace: [1, 2, 3], menu: 'thirsty', shows: [3011] },
+        {
+            guests: [9, 10, 11], dishes: [14, 16, 19], pace: [1, 2, 3], menu: 'thirsty',
+            seated: { 2: 'lemonade lemonade' }, shows: [3011],
+        },
         { seconds: 70, coins: [170, 250, 295], pace: [2, 2, 3], menu: 'first', tips: '40_1' },
         {
             guests: [10, 11, 12], coins: [230, 270, 330], pace: [2, 3, 4], menu: 'basil',

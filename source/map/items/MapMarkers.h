@@ -22,6 +22,11 @@ class ButtonToChoosePage final : public Component
 {
 };
 
+// Marks the coins of the second world in the reward of its first kitchen, for the lesson about them.
+class ZQ_Guide_World2Coin final : public Component
+{
+};
+
 // Puts a level's number into the layer that only a map's camera sees.
 class MapLevelLabel : public Component
 {

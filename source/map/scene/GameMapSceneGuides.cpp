@@ -106,9 +106,7 @@ Task<> GameMapScene::TeachTap(Guide guide, Ref<Node> target, Action<> tap)
 
 Node& GameMapScene::CreateReferenceUINode(const Node& worldNode)
 {
-    constexpr Vec2 SizeOfAnItem{130, 130};
     Node& reference = Node::New("guideNode_" + worldNode.Name(), HudNode(""));
-    reference.SetSize(SizeOfAnItem);
     reference.SetPosition(UIMainCamera::FromMap(worldNode.Position().xy()));
     return reference;
 }

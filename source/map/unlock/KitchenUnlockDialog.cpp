@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/time/ZQTimeSystem.h"
+#include "map/items/MapMarkers.h"
 #include "map/progress/MapDataManager.h"
 #include "map/progress/MapUnlocks.h"
 #include "map/scene/MapGuide.h"
@@ -91,7 +92,7 @@ void KitchenUnlockDialog::LayoutAward()
         ZQRewardItem& coins = AddAwardItem();
         coins.UpdateCurrencyItem(CurrencyType::COIN, reward.coin);
         coins.UpdateCoinIcon(data.kitchen->world);
-        m_coinItem = &coins.GetNode();
+        if (IsFirstOfSecondWorld()) coins.GetNode().Add<ZQ_Guide_World2Coin>();
     }
     for (const auto& [prop, count] : reward.PropsDictionary)
         if (prop != EnergyMinutes) AddAwardItem().UpdatePropItem(prop, count);
@@ -106,12 +107,22 @@ ZQRewardItem& KitchenUnlockDialog::AddAwardItem()
     return *m_awardItems.emplace_back(&node.GetOrAdd<ZQRewardItem>());
 }
 
-// The first kitchen of the second world is where the player learns that each world has its own coins.
+bool KitchenUnlockDialog::IsFirstOfSecondWorld() const
+{
+    return data.kitchen->world == 2 && data.kitchen->kitchen == 1;
+}
+
+// There the player learns that each world has its own coins.
 void KitchenUnlockDialog::OnShowed()
 {
-    constexpr auto CoinLesson = Enum_CD2_1_Guide_gt::RestaurantIntroCoins;
+    constexpr Vec2 AroundTheCoins{150, 150};
     ZQ47UIDialog::OnShowed();
-    if (m_canEnter && data.kitchen->world == 2 && data.kitchen->kitchen == 1) MapGuide::Show(CoinLesson, m_coinItem);
+    const auto* coins = m_canEnter ? GetNode()->GetBelow<ZQ_Guide_World2Coin>() : nullptr;
+    if (!coins) return;
+    Node& place = Node::New("guideNode", GetNode());
+    place.SetSize(AroundTheCoins);
+    place.SetPosition(coins->GetNode().Position().xy());
+    MapGuide::Show(Enum_CD2_1_Guide_gt::RestaurantIntroCoins, &place);
 }
 
 void KitchenUnlockDialog::OnCollectBtnClicked() { OnClose(KeyCount::LeadToNextKey); }

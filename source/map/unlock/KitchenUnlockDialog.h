@@ -32,6 +32,7 @@ public:
 private:
     const MapWorldConfig& World() const;
     void UpdateView();
+    bool IsFirstOfSecondWorld() const;
     void LayoutAward();
     ZQRewardItem& AddAwardItem();
     void OnCollectBtnClicked();
@@ -44,6 +45,5 @@ private:
     Ref<Image> m_kitchenPic;
     Ref<ZQUILangText> m_titleText;
     std::vector<Ref<ZQRewardItem>> m_awardItems;
-    Ref<Node> m_coinItem;
     bool m_canEnter = false, m_isCollecting = false;
 };

@@ -4,7 +4,8 @@
 #include "config/Rules.h"
 #include "engine/tables/Table.h"
 
-// Where the chef stands while a lesson is shown, in world units. Without a row she stands in the middle of the screen.
+// Where the chef stands while a lesson is shown, in world units: a phone's screen is 14.4 wide and 7.2 high. Without a row
+// she would stand in the middle, over what she explains.
 struct ZQGuideScript_Data
 {
     Enum_CD2_1_Guide_gt m_GuideGtId{};

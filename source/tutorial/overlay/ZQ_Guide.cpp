@@ -6,6 +6,7 @@
 #include "framework/core/Guarded.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "presentation/SceneInstance.h"
+#include "ui/screen/UIMainCamera.h"
 
 REGISTER_COMPONENT(ZQ_Guide);
 
@@ -15,8 +16,7 @@ namespace
 {
 constexpr float EnableTouchTick = 0.2f; // a step must have been seen for so long
 constexpr float UntilTheHint = 1.5f;    // "Tap to continue"
-constexpr float LongestUntilMarks = 1;  // until then, a tap was meant for the step before
-constexpr float LongestPatience = 20; // then any tap goes on: the player is lost, or what the step waits for won't come
+constexpr float LongestPatience = 20;   // for what may never come
 constexpr float LongestBetweenSteps = 0.5f;
 
 struct LessonSwitch
@@ -50,6 +50,11 @@ bool ZQ_Guide::Enable() { return !IsOff() && Instance(); }
 bool ZQ_Guide::IsOff() { return Singletons::The<LessonSwitch>().isOff; }
 void ZQ_Guide::SetOff(bool isOff) { Singletons::The<LessonSwitch>().isOff = isOff; }
 
+void ZQ_Guide::OnRefresh()
+{
+    if (const ZQ_Guide* guide = Instance()) guide->m_ZQGuideMaskBg->OnRefresh();
+}
+
 const ZQ_GuideCore* ZQ_Guide::CurrentStep()
 {
     const ZQ_Guide* guide = SceneInstance<ZQ_Guide>();
@@ -72,6 +77,8 @@ void ZQ_Guide::Bind(Binder& b)
     b.Node("Background", m_Background);
     b.Node("guide/btnTarget", m_BtnTarget);
     b.Node("guide/circle", m_CircleAni);
+    b.Node("guide/circle/round", m_round);
+    b.Node("guide/circle/oblong", m_oblong);
     b.Node("guide/htarget", m_HandTarget);
     b.Node("guide/htarget/hand", m_HandAnimator);
     b.Node("character", m_CharacterObj);
@@ -94,9 +101,10 @@ Task<> ZQ_Guide::Show(std::shared_ptr<ZQ_GuideCore> step, std::vector<ZQGuideCfg
 {
     m_GuideStatus = ZQ_GuideStatus::InitShow;
     m_CurrentGuide = step;
-    m_ShowComplete = false;
+    m_ShowComplete = m_isMarked = false;
     if (!m_ZQGuideMaskBg->IsActive()) m_ZQGuideMaskBg->StartClear();
-    ClearHighlight();
+    m_holes.clear();
+    m_ZQGuideMaskBg->RemoveHoles(); // it stays as dark as the last step has left it
     HideMarks();
     m_BlockButton->SetActive(true);
     GetNode().SetActive(true);
@@ -106,7 +114,7 @@ Task<> ZQ_Guide::Show(std::shared_ptr<ZQ_GuideCore> step, std::vector<ZQGuideCfg
     m_GuideStatus = ZQ_GuideStatus::ShowAni;
     co_await Guarded(step->Show(*this));
     if (m_CurrentGuide != step) co_return; // it was closed meanwhile
-    m_EnableTouchTick = -LongestUntilMarks;
+    m_EnableTouchTick = 0;
     m_secondsShown = 0;
     m_Background->SetActive(true);
     m_GuideStatus = ZQ_GuideStatus::Show;
@@ -118,36 +126,44 @@ void ZQ_Guide::Update()
     const std::shared_ptr<ZQ_GuideCore> step = m_CurrentGuide; // which may be replaced meanwhile
     if (!step)
     {
-        if (m_GuideStatus == ZQ_GuideStatus::Hide && m_secondsShown > LongestBetweenSteps) Hide(true);
+        if (m_GuideStatus != ZQ_GuideStatus::Hide || m_secondsShown <= LongestBetweenSteps) return;
+        ZQDebug::LogError("新手引导异常中断！0.5秒未出现！");
+        Hide(true);
         return;
     }
     if (m_GuideStatus != ZQ_GuideStatus::Show) return;
+    if (step->HasFailed()) return Abort("新手引导异常中断:{0}");
+    if (step->WantsNext()) return OnNext();
     if (!std::exchange(m_ShowComplete, true)) ShowMarks(step);
-    const bool isFine = Guarded([&] { step->OnUpdate(Clock::Delta()); });
-    if (step->HasFailed() || !isFine)
-    {
-        ZQDebug::LogError(Format("新手引导异常中断:{0}", static_cast<int>(step->GuideType())));
-        Hide(true);
-    }
-    else if (step->WantsNext())
-        OnNext();
-    else if (!m_CharacterObj->IsComingIn())
-        m_EnableTouchTick += Clock::UnscaledDelta();
+    if (!step->Row()) return Abort("新手引导异常中断[没有引导配置数据]:{0}");
+    if (!Guarded([&] { step->OnUpdate(Clock::Delta()); })) return Abort("新手引导异常中断:{0}");
+    if (step->IsOver()) return OnNext();
+    if (!m_CharacterObj->IsComingIn()) m_EnableTouchTick += Clock::UnscaledDelta();
     if (m_EnableTouchTick > UntilTheHint && TakesAnyTap() && !m_continue->IsActiveSelf()) ShowContinue();
 }
 
-// After the cameras have followed the window. Some lists are laid out anew only later.
+void ZQ_Guide::Abort(std::string_view why)
+{
+    ZQDebug::LogError(Format(why, static_cast<int>(m_CurrentGuide->GuideType())));
+    Hide(true);
+}
+
+// The marks stay where they were put, unless the window changes its shape. The cameras have followed it by now, but some
+// lists are laid out anew only later.
 void ZQ_Guide::LateUpdate()
 {
-    const bool isResized = std::exchange(m_screen, Screen::Size()) != Screen::Size();
-    if (isResized || std::ranges::any_of(m_holes, [this](const Hole& hole) { return HasMoved(hole); })) FollowTargets();
+    constexpr float UntilListsAreLaidOut = 0.5f;
+    if (std::exchange(m_screen, Screen::Size()) != Screen::Size()) m_secondsToFollow = UntilListsAreLaidOut;
+    if (m_secondsToFollow <= 0) return;
+    m_secondsToFollow -= Clock::UnscaledDelta();
+    FollowTargets();
 }
 
 Task<> ZQ_Guide::ShowMarks(std::shared_ptr<ZQ_GuideCore> step)
 {
     const bool isFine = co_await Guarded(step->OnShow(*this));
     if (m_CurrentGuide != step) co_return;
-    m_EnableTouchTick = 0;
+    m_isMarked = true;
     if (!isFine) Hide(true);
 }
 
@@ -155,14 +171,15 @@ Task<> ZQ_Guide::ShowMarks(std::shared_ptr<ZQ_GuideCore> step)
 Task<> ZQ_Guide::HandOver(std::shared_ptr<ZQ_GuideCore> step)
 {
     m_GuideStatus = ZQ_GuideStatus::Hiding;
-    HideMarks();
     Guarded([&] { step->Save(); });
     co_await Guarded(step->OnHide());
     if (m_CurrentGuide != step) co_return; // it was closed meanwhile
     if (!step->KeepsHoles()) ClearHighlight();
     if (step->Row()) SetBackgroundAlpha(Dimming(step->Row()->b));
+    HideMarks();
     co_await m_CharacterObj->Leave();
     if (step->WaitMilliseconds() > 0) co_await Delay(step->WaitMilliseconds());
+    co_await Guarded(step->OpenForNext());
     if (m_CurrentGuide != step) co_return;
 
     m_CurrentGuide = nullptr;
@@ -288,11 +305,22 @@ Task<> ZQ_Guide::GoOnUnlessTappedAgain()
     if (m_CurrentGuide == step && TakesTouches()) OnNext();
 }
 
-// A step that asks for a tap on its target, but has none to tap, goes on with any tap.
+// A step that asks for a tap on its target, but has none to tap, goes on with any tap. After a while, so does one that waits
+// for what may never come, whose target has gone, or that asks for a double tap, which not every hand can do.
 bool ZQ_Guide::IsStuck() const
 {
-    if (m_secondsShown > LongestPatience) return true;
     const CD2_1_Guide* row = m_CurrentGuide->Row();
-    const bool asksForTarget = row && (row->c == EndsBy::ClickArea || row->c == EndsBy::PauseClickArea);
-    return asksForTarget && !m_BtnTarget->IsActiveSelf();
+    if (!row || !m_isMarked) return false;
+    const bool asksForTarget = row->c == EndsBy::ClickArea || row->c == EndsBy::PauseClickArea;
+    if (asksForTarget && !m_BtnTarget->IsActiveSelf()) return true;
+    return m_secondsShown > LongestPatience &&
+           (row->c == EndsBy::AutoNextWhenDone || AsksForDoubleTap() || !IsTargetInReach());
+}
+
+bool ZQ_Guide::IsTargetInReach() const
+{
+    const std::vector<ZQGuideCfg>& targets = m_CurrentGuide->Targets();
+    const Node* target = targets.empty() ? nullptr : targets.front().m_GObject.Get();
+    const Camera* camera = UIMainCamera::UICamera();
+    return target && target->IsActive() && camera && camera->WorldPart().Contains(m_BtnTarget->Position().xy());
 }

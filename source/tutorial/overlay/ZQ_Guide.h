@@ -45,7 +45,6 @@ public:
     // join in.
     static Task<> Hide(bool all, bool clearHighlight = true);
     static void HideNow(); // without animations: the view below is going away
-    static void OnRefresh();
 
     // ---- for steps
 
@@ -61,7 +60,10 @@ public:
     void Update() override;
     void LateUpdate() override;
 
+    void SetCharacterPosition(float x, float y) { m_CharacterObj->GetNode().SetPosition(Vec2{x, y}); } // in the world
+
     // asleep
+    static void OnRefresh();
     void SetCharacterText(int text) { m_CharacterObj->SetText(text); }
 
 private:
@@ -72,6 +74,7 @@ private:
     Task<> HandOver(std::shared_ptr<ZQ_GuideCore> step);
     Task<> OnHide(bool all, bool clearHighlight);
     void Close(bool all);
+    void Abort(std::string_view why);
     Task<> ShowMarks(std::shared_ptr<ZQ_GuideCore> step);
     void HideMarks();
 
@@ -84,6 +87,7 @@ private:
     bool TakesTouches() const;
     bool NextIf(bool (ZQ_GuideCore::*isDone)());
     bool IsStuck() const;
+    bool IsTargetInReach() const;
     Task<> GoOnUnlessTappedAgain();
     bool TakesAnyTap() const;
     void ShowContinue();
@@ -97,26 +101,22 @@ private:
     void PlaceCharacter(const ZQ_GuideCore& step);
     void FollowTargets();
 
-    struct Hole
-    {
-        ZQGuideCfg target;
-        Vec2 center; // where it was drawn
-    };
-    bool HasMoved(const Hole& hole) const;
-
     Ref<ZQ_GuideMaskImage> m_ZQGuideMaskBg;
     Ref<Node> m_continue;    // "Tap to continue"
     Ref<Node> m_aboveBubble; // where it stands while the chef talks
     Ref<Node> m_BlockButton, m_Background, m_BtnTarget, m_HandTarget;
     Ref<Animator> m_CircleAni, m_HandAnimator;
+    Ref<Node> m_round, m_oblong; // the chalk circle's two pictures
     Ref<ZQ_GuideCharacter> m_CharacterObj;
 
     ZQ_GuideStatus m_GuideStatus = ZQ_GuideStatus::Hide;
-    std::vector<Hole> m_holes;                    // what the mask leaves light
+    std::vector<ZQGuideCfg> m_holes;              // what the mask leaves light
     Vec2 m_screen;                                // when they were placed
+    float m_secondsToFollow = 0;                  // the window has changed its shape, and lists are laid out anew
     std::shared_ptr<ZQ_GuideCore> m_CurrentGuide; // until its successor is asked for
     bool m_ShowComplete = false;                  // its marks have been asked for
-    float m_EnableTouchTick = 0;                  // seconds since it was marked and explained
+    bool m_isMarked = false;                      // they are there, if it has any
+    float m_EnableTouchTick = 0;                  // seconds since it was shown, or explained
     float m_secondsShown = 0;                     // or since the last step
     bool m_hidesAll = false;
     std::optional<Completion<bool>> m_hidden; // while it closes

@@ -1,7 +1,6 @@
 #include "tutorial/overlay/ZQ_GuideCharacter.h"
 
 #include "framework/scene/ZQAnimatorExt.h"
-#include "ui/screen/UIMainCamera.h"
 
 REGISTER_COMPONENT(ZQ_GuideCharacter);
 
@@ -25,6 +24,7 @@ Task<> ZQ_GuideCharacter::Say(int text, Enum_CD2_1_Guide_fa pose)
                                                                   : "idle_1",
                                       true);
     m_isComingIn = true;
+    co_await NextFrame();
     m_CharacterAni->Play("guide_character_in", 0);
     co_await ZQAnimatorExt::WhilePlaying(m_CharacterAni, "guide_character_in");
     m_isComingIn = false;
@@ -36,32 +36,4 @@ Task<> ZQ_GuideCharacter::Leave()
     m_CharacterAni->Play("guide_character_out", 0);
     co_await ZQAnimatorExt::WhilePlaying(m_CharacterAni, "guide_character_out");
     GetNode().SetActive(false);
-}
-
-void ZQ_GuideCharacter::StandAt(Vec2 wanted, const std::vector<Rect>& explained)
-{
-    constexpr int Steps = 8;
-    constexpr float CostOfCovering = 10, CostOfCoveringTheFirst = 40; // in units of distance
-    const Camera* camera = UIMainCamera::UICamera();
-    if (!camera) return GetNode().SetPosition(wanted);
-
-    constexpr Vec2 Margin{0.2f, 0.1f};
-    const Vec2 size = GetNode().WorldBox().Size() + Margin;
-    const Rect screen = camera->WorldPart(), room{screen.min + size / 2, screen.max - size / 2};
-    const auto costOf = [&](Vec2 place) {
-        float cost = (place - wanted).Length();
-        for (const Rect& part : explained)
-            if (const Rect covered = part.Common(Rect::FromCenter(place, size)); !covered.IsEmpty())
-                cost += (&part == &explained.front() ? CostOfCoveringTheFirst : CostOfCovering) *
-                        (1 + covered.Width() * covered.Height());
-        return cost;
-    };
-    Vec2 best{std::clamp(wanted.x, room.min.x, room.max.x), std::clamp(wanted.y, room.min.y, room.max.y)};
-    for (int x = 0; x <= Steps; x++)
-        for (int y = 0; y <= Steps; y++)
-        {
-            const Vec2 part{static_cast<float>(x) / Steps, static_cast<float>(y) / Steps};
-            if (const Vec2 place = room.min + room.Size() * part; costOf(place) < costOf(best)) best = place;
-        }
-    GetNode().SetPosition(best);
 }

@@ -15,8 +15,6 @@ public:
     Task<> Say(int text, Enum_CD2_1_Guide_fa pose); // ends when she has come in
     Task<> Leave();                                 // at once if she isn't there
     bool IsComingIn() const { return m_isComingIn; }
-    // At that point of the world, or as near to it as she is on the screen and covers none of what she explains.
-    void StandAt(Vec2 wanted, const std::vector<Rect>& explained);
 
 private:
     Ref<Animator> m_CharacterAni;

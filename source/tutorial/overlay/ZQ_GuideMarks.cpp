@@ -43,18 +43,6 @@ const ZQGuideScriptData& Places()
     };
     return Singletons::The<Asset>().data;
 }
-
-// Shrinks a circle that would run off the screen.
-Rect WithinScreen(const Rect& circle)
-{
-    const Camera* camera = UIMainCamera::UICamera();
-    const Rect screen = camera ? camera->WorldPart() : Rect{};
-    const Vec2 center = circle.Center(), size = circle.Size();
-    if (circle.IsEmpty() || !screen.Contains(center)) return circle;
-    const float x = std::min(center.x - screen.min.x, screen.max.x - center.x);
-    const float y = std::min(center.y - screen.min.y, screen.max.y - center.y);
-    return Rect::FromCenter(center, size * std::min({1.0f, 2 * x / size.x, 2 * y / size.y}));
-}
 } // namespace
 
 float ZQ_Guide::Dimming(Enum_CD2_1_Guide_b background)
@@ -99,16 +87,13 @@ Rect ZQ_Guide::PlaceOf(const ZQGuideCfg& target) const
     const Rect box = hasSize ? node.WorldBox() : Rect::FromCenter(node.Position().xy(), {});
     const Rect seen{place(box.min), place(box.max)};
     if (hasSize && target.AutoSize) return Rect::FromCenter(seen.Center(), seen.Size() + Margin * perPixel);
-    const Rect mark = Rect::FromCenter(seen.Center(), Vec2{target.Width, target.Height} * perPixel);
-    return target.m_HighlightType == ZQ_GuideTargetType::Circle ? WithinScreen(mark) : mark;
+    return Rect::FromCenter(seen.Center(), Vec2{target.Width, target.Height} * perPixel);
 }
 
 void ZQ_Guide::SetFirst(const ZQGuideCfg& target)
 {
     if (!target.m_GObject) return;
-    MarkParts parts = PartsOf(target.m_TargetType);
-    if (parts.hole && target.m_HighlightType != ZQ_GuideTargetType::Circle) parts.circle = false; // a bar needs none
-
+    const MarkParts parts = PartsOf(target.m_TargetType);
     m_ZQGuideMaskBg->GetNode().SetActive(IsMaskShown(target.m_TargetType));
     if (parts.hole) AddHole(target);
     PlaceFirst(target);
@@ -122,13 +107,17 @@ void ZQ_Guide::SetFirst(const ZQGuideCfg& target)
 
 void ZQ_Guide::PlaceFirst(const ZQGuideCfg& target)
 {
-    constexpr float SmallestButton = 128;
+    constexpr float Smallest = 128;
     const Rect place = PlaceOf(target);
-    const Vec2 size = place.Size() / GetNode().WorldScale().x;
+    const Vec2 hole = place.Size() / GetNode().WorldScale().x;
+    const Vec2 size{std::max(Smallest, hole.x), std::max(Smallest, hole.y)};
+    const bool isRound = ZQ_GuideMaskImage::IsRound(size);
     for (Node* mark : {&m_CircleAni->GetNode(), m_HandTarget.Get(), m_BtnTarget.Get()})
         mark->SetPosition(place.Center());
     m_CircleAni->GetNode().SetSize(size);
-    m_BtnTarget->SetSize({std::max(SmallestButton, size.x), std::max(SmallestButton, size.y)});
+    m_BtnTarget->SetSize(size);
+    m_round->SetActive(isRound);
+    m_oblong->SetActive(!isRound);
     TurnHand(place.Center());
 }
 
@@ -145,16 +134,8 @@ void ZQ_Guide::TurnHand(Vec2 place)
 void ZQ_Guide::AddHole(const ZQGuideCfg& target)
 {
     if (!target.m_GObject) return;
-    const Rect place = PlaceOf(target);
-    m_holes.push_back({target, place.Center()});
-    m_ZQGuideMaskBg->AddHighlight(place, target.m_HighlightType);
-}
-
-bool ZQ_Guide::HasMoved(const Hole& hole) const
-{
-    constexpr float Tolerance = 4; // pixels
-    const float way = hole.target.m_GObject ? (PlaceOf(hole.target).Center() - hole.center).Length() : 0;
-    return way > Tolerance * GetNode().WorldScale().x;
+    m_holes.push_back(target);
+    m_ZQGuideMaskBg->AddHighlight(PlaceOf(target), target.m_HighlightType);
 }
 
 void ZQ_Guide::ClearHighlight()
@@ -166,7 +147,7 @@ void ZQ_Guide::ClearHighlight()
 void ZQ_Guide::FollowTargets()
 {
     m_ZQGuideMaskBg->RemoveHoles();
-    for (const Hole& hole : std::exchange(m_holes, {})) AddHole(hole.target);
+    for (const ZQGuideCfg& hole : std::exchange(m_holes, {})) AddHole(hole);
     if (!m_CurrentGuide || !m_ShowComplete) return;
     const std::vector<ZQGuideCfg>& targets = m_CurrentGuide->Targets();
     if (!targets.empty() && targets.front().m_GObject) PlaceFirst(targets.front());
@@ -180,9 +161,7 @@ void ZQ_Guide::ShowContinue()
     constexpr float Bottom = 42, BelowTopBar = 112;
     const auto isCovered = [this] {
         const Rect place = m_continue->WorldBox();
-        const auto covers = [&](const Hole& hole) {
-            return hole.target.m_GObject && PlaceOf(hole.target).Overlaps(place);
-        };
+        const auto covers = [&](const ZQGuideCfg& hole) { return hole.m_GObject && PlaceOf(hole).Overlaps(place); };
         return std::ranges::any_of(m_holes, covers);
     };
     m_continue->SetActive(true);
@@ -192,7 +171,10 @@ void ZQ_Guide::ShowContinue()
 }
 
 void ZQ_Guide::SetHandDoubleTouch() { m_HandAnimator->Play("guide_hand_d", 0); }
-bool ZQ_Guide::AsksForDoubleTap() const { return m_HandAnimator->CurrentState().name == "guide_hand_d"; }
+bool ZQ_Guide::AsksForDoubleTap() const
+{
+    return m_HandTarget->IsActiveSelf() && m_HandAnimator->CurrentState().name == "guide_hand_d";
+}
 
 void ZQ_Guide::ShowCharacter(const ZQ_GuideCore& step)
 {
@@ -203,14 +185,13 @@ void ZQ_Guide::ShowCharacter(const ZQ_GuideCore& step)
     m_CharacterObj->Say(row->text, row->fa);
 }
 
+// By the table of her places. Without a target she stays where the last one has led her.
 void ZQ_Guide::PlaceCharacter(const ZQ_GuideCore& step)
 {
-    const ZQGuideScript_Data* place = step.Row() ? Places().GetData(step.Row()->gt) : nullptr;
-    Vec2 at;
-    if (place) at = {place->m_CharacterOffset_x, place->m_CharacterOffset_y};
-    std::vector<Rect> explained;
-    for (const ZQGuideCfg& target : step.Targets())
-        if (target.m_GObject) explained.push_back(PlaceOf(target));
-    if (place && !place->m_PosAbsolute && !explained.empty()) at += explained.front().Center();
-    m_CharacterObj->StandAt(at, explained);
+    const std::vector<ZQGuideCfg>& targets = step.Targets();
+    if (!step.Row() || targets.empty() || !targets.front().m_GObject) return;
+    const ZQGuideScript_Data* place = Places().GetData(step.Row()->gt);
+    const Vec2 offset = place ? Vec2{place->m_CharacterOffset_x, place->m_CharacterOffset_y} : Vec2{};
+    const Vec2 from = place && !place->m_PosAbsolute ? PlaceOf(targets.front()).Center() : Vec2{};
+    SetCharacterPosition(from.x + offset.x, from.y + offset.y);
 }

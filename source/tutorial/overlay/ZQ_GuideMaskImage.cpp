@@ -21,12 +21,26 @@ float DistanceFrom(Vec2 point, Vec2 halfSize, float radius)
     return outside.Length() + std::min(std::max(beyond.x, beyond.y), 0.0f) - radius;
 }
 
-// The same for an ellipse that fills the box, near enough for an edge of a few pixels.
-float DistanceFromEllipse(Vec2 point, Vec2 halfSize)
+float CornerRadius(ZQ_GuideTargetType shape, Vec2 size) // in pixels
 {
-    return (PerSide(point, halfSize).Length() - 1) * std::min(halfSize.x, halfSize.y);
+    constexpr float OfRectangle = 24, OfOblong = 56;
+    const float most = std::min(size.x, size.y) / 2;
+    if (shape == ZQ_GuideTargetType::RoundedRect) return std::min(most, OfRectangle);
+    return ZQ_GuideMaskImage::IsRound(size) ? most : std::min(most, OfOblong);
 }
 } // namespace
+
+bool ZQ_GuideMaskImage::IsRound(Vec2 size)
+{
+    constexpr float MostDifference = 4;
+    return std::abs(size.x - size.y) <= MostDifference;
+}
+
+void ZQ_GuideMaskImage::StartClear()
+{
+    SetColor(GetColor().WithAlpha(0));
+    m_BackgroundAlphaTarget = 0;
+}
 
 void ZQ_GuideMaskImage::AddHighlight(const Rect& place, ZQ_GuideTargetType shape)
 {
@@ -87,7 +101,7 @@ void ZQ_GuideMaskImage::Draw(Drawing& drawing)
 
 std::shared_ptr<Texture> ZQ_GuideMaskImage::DrawCoverage(const std::vector<Hole>& holes) const
 {
-    constexpr float CornerRadius = 6, SoftEdge = 1.5f; // in texels
+    constexpr float SoftEdge = 1.5f; // in texels
     const Vec2 size = GetNode().Size() / PixelsPerTexel;
     const int width = static_cast<int>(std::ceil(size.x)), height = static_cast<int>(std::ceil(size.y));
     const Vec2 texels{static_cast<float>(width), static_cast<float>(height)};
@@ -96,16 +110,14 @@ std::shared_ptr<Texture> ZQ_GuideMaskImage::DrawCoverage(const std::vector<Hole>
     for (const Hole& hole : holes)
     {
         const Rect box{hole.place.min * texels, hole.place.max * texels};
-        const Vec2 half = box.Size() / 2;
         if (box.IsEmpty()) continue;
+        const float radius = CornerRadius(hole.shape, box.Size() * PixelsPerTexel) / PixelsPerTexel;
         const Rect touched = Rect{box.min - Vec2{2, 2}, box.max + Vec2{2, 2}}.Common({{}, texels});
         for (int y = static_cast<int>(touched.min.y); y < static_cast<int>(touched.max.y); y++)
             for (int x = static_cast<int>(touched.min.x); x < static_cast<int>(touched.max.x); x++)
             {
                 const Vec2 point = Vec2{x + 0.5f, y + 0.5f} - box.Center();
-                const float distance = hole.shape == ZQ_GuideTargetType::Circle
-                                           ? DistanceFromEllipse(point, half)
-                                           : DistanceFrom(point, half, std::min({CornerRadius, half.x, half.y}));
+                const float distance = DistanceFrom(point, box.Size() / 2, radius);
                 const auto shade = static_cast<std::uint32_t>(Clamp01(distance / SoftEdge + 0.5f) * 255);
                 std::uint32_t& pixel = pixels[(height - 1 - y) * width + x]; // rows run from the top
                 pixel = std::min(pixel, shade * 0x01010101);

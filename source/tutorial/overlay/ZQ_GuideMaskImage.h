@@ -8,7 +8,8 @@
 
 class Texture;
 
-// A hole in the mask: its place, its size, and this shape.
+// A hole in the mask: its place, its size, and this shape. A circle of unequal sides becomes a box with round corners, so that
+// it leaves the ends of a bar, and the words of a card, in the light.
 class ZQ_GuideTarget final : public Component
 {
 public:
@@ -31,7 +32,8 @@ public:
     };
 
     void SetAlpha(float alpha) { m_BackgroundAlphaTarget = alpha; } // from 0 to 1
-    void StartClear() { SetColor(GetColor().WithAlpha(0)); }
+    void StartClear();
+    static bool IsRound(Vec2 size); // a circle of this size is one
 
     // Stays where it is when its target moves on. `place` is in the overlay's world.
     void AddHighlight(const Rect& place, ZQ_GuideTargetType shape);

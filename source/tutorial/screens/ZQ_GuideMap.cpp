@@ -4,7 +4,6 @@
 #include "tutorial/overlay/ZQ_Guide.h"
 
 #include <algorithm>
-#include <array>
 
 // ---- the step
 
@@ -35,24 +34,12 @@ bool ZQ_ScreenGuide::HasTargets() const
     return std::ranges::all_of(m_targets, [](const ZQGuideCfg& target) { return target.m_GObject.Get(); });
 }
 
-// Its words, its count or its button are about as wide as the target.
-static bool HasWideCaption(const Node& target)
+ZQGuideCfg ZQ_ScreenGuide::CircleOrBar(Node* target)
 {
-    constexpr float Most = 0.95f;
-    return std::ranges::any_of(std::array{"Text", "num", "btn_claim"}, [&target](const char* name) {
-        const Node* caption = target.Child(name);
-        return caption && caption->Size().x >= Most * target.Size().x;
-    });
-}
-
-ZQGuideCfg ZQ_ScreenGuide::Fitting(Node* target)
-{
-    constexpr float LongestForCircle = 2, SmallestCard = 180; // times its narrower side; pixels
-    if (!target || !Canvas::Around(*target)) return Circle(target);
-    const Vec2 size = target->Size();
-    const float narrow = std::min(size.x, size.y);
-    const bool isBar = std::max(size.x, size.y) > LongestForCircle * narrow, isCard = narrow > SmallestCard;
-    return isBar || isCard || HasWideCaption(*target) ? RoundedRect(target) : Circle(target);
+    constexpr float Squareness = 10;
+    const Vec2 size = target && Canvas::Around(*target) ? target->Size() : Vec2{};
+    if (std::abs(size.x - size.y) <= Squareness) return Circle(target);
+    return {{}, target, ZQ_GuideTargetType::RoundedRect, size.x, size.y, /*AutoSize=*/false};
 }
 
 // ---- its shapes
@@ -72,19 +59,11 @@ Action<bool> IfDone(Action<> complete)
         if (isDone) complete();
     };
 }
-
-ZQGuideCfg CircleOrBar(Node* target)
-{
-    constexpr float Squareness = 10;
-    const Vec2 size = target && Canvas::Around(*target) ? target->Size() : Vec2{};
-    if (std::abs(size.x - size.y) <= Squareness) return ZQ_ScreenGuide::Circle(target);
-    return {{}, target, ZQ_GuideTargetType::RoundedRect, size.x, size.y, /*AutoSize=*/false};
-}
 } // namespace
 
 bool ZQ_GuideMap::Show(Node* target, Guide gt, Action<> complete)
 {
-    return ZQ_ScreenGuide::Show({ZQ_ScreenGuide::Fitting(target)}, gt, IfDone(std::move(complete)));
+    return ZQ_ScreenGuide::Show({ZQ_ScreenGuide::Circle(target)}, gt, IfDone(std::move(complete)));
 }
 
 bool ZQ_GuideMap_RoundedRect::Show(Node* target, Enum_CD2_1_Guide_gt gt, Action<> complete)
@@ -100,12 +79,17 @@ bool ZQ_GuideCircle_MultiTarget::Show(const std::vector<Node*>& targets, Enum_CD
 bool ZQ_GuideMap_MultiTarget::Show(const std::vector<Node*>& targets, Enum_CD2_1_Guide_gt gt, Action<> complete)
 {
     ZQ_ScreenGuide::Holes holes;
-    std::ranges::transform(targets, std::back_inserter(holes), CircleOrBar);
+    std::ranges::transform(targets, std::back_inserter(holes), &ZQ_ScreenGuide::CircleOrBar);
     return ZQ_ScreenGuide::Show(std::move(holes), gt, IfDone(std::move(complete)));
 }
 
 bool ZQ_GuideGolden_960::Show(Node* icon, Node* row, Action<> complete)
 {
-    return ZQ_ScreenGuide::Show({ZQ_ScreenGuide::Circle(icon), ZQ_ScreenGuide::RoundedRect(row)},
-                                Enum_CD2_1_Guide_gt::PassPaidRewards, IfDone(std::move(complete)));
+    constexpr float BesideTheRow = 280; // of the page's width
+    const Canvas* page = row ? Canvas::Around(*row) : nullptr;
+    const float height = page ? row->WorldBox().Height() / page->GetNode().WorldScale().y : 0;
+    const Vec2 size{page ? page->GetNode().Size().x - BesideTheRow : 0, height};
+    const ZQGuideCfg hole{{}, row, ZQ_GuideTargetType::RoundedRect, size.x, size.y, /*AutoSize=*/false};
+    return ZQ_ScreenGuide::Show({ZQ_ScreenGuide::Circle(icon), hole}, Enum_CD2_1_Guide_gt::PassPaidRewards,
+                                IfDone(std::move(complete)));
 }

@@ -10,10 +10,9 @@ class ZQ_ScreenGuide final : public ZQ_GuideCore
 {
 public:
     using Holes = std::vector<ZQGuideCfg>;
-    // A circle; around a bar, a card or a caption, whose ends it would hide, a rectangle.
-    static ZQGuideCfg Fitting(Node* target);
     static ZQGuideCfg Circle(Node* target) { return {{}, target, ZQ_GuideTargetType::Circle, Size, Size}; }
     static ZQGuideCfg RoundedRect(Node* target) { return {{}, target, ZQ_GuideTargetType::RoundedRect, Size, Size}; }
+    static ZQGuideCfg CircleOrBar(Node* target); // a bar gets a rectangle of just its size
 
     // `ended` runs in any case, and hears whether the player has gone through it.
     static bool Show(Holes targets, Guide gt, Action<bool> ended);

@@ -11,27 +11,31 @@ void ZQ_GuideCore::OnInitConfig()
 {
     if (m_GuideType == Guide::None) return;
     m_GuideData = CD2_1_Guide_Helper::Instance().GetCD10_GuideById(m_GuideType);
-    if (m_GuideData) return;
-    ZQDebug::LogError(Format("找不到引导配置数据:{0}", static_cast<int>(m_GuideType)));
-    ErrorStop();
+    if (!m_GuideData) ErrorStop("找不到引导配置数据:{0}");
+}
+
+bool ZQ_GuideCore::ErrorStop(std::string_view why)
+{
+    if (!m_Error && !why.empty()) ZQDebug::LogError(Format(why, static_cast<int>(m_GuideType)));
+    m_Error = true;
+    return false;
 }
 
 Task<> ZQ_GuideCore::Show(ZQ_Guide& guide)
 {
-    if (m_GuideData) guide.SetBackgroundAlpha(ZQ_Guide::Dimming(m_GuideData->b));
     co_await NextFrame();
+    if (m_GuideData) guide.SetBackgroundAlpha(ZQ_Guide::Dimming(m_GuideData->b));
 }
 
 Task<> ZQ_GuideCore::OnShow(ZQ_Guide& guide)
 {
     co_await Delay(20);
     if (ZQ_Guide::CurrentStep() != this) co_return; // it was closed meanwhile
-    if (!m_GuideData) co_return ErrorStop();
+    if (m_Error) co_return;
     ClearTarget();
     if (FindTargets()) co_return guide.ShowTarget(*this);
-    if (ZQ_Guide::CurrentStep() != this) co_return; // it has ended itself
-    ZQDebug::LogError(Format("找不到引导目标节点:{0}", static_cast<int>(m_GuideType)));
-    ErrorStop();
+    const bool hasEndedItself = ZQ_Guide::CurrentStep() != this;
+    if (!hasEndedItself && !m_Error) ErrorStop("找不到引导目标节点");
 }
 
 Task<> ZQ_GuideCore::OnHide() { co_await NextFrame(); }
@@ -55,9 +59,9 @@ void ZQ_GuideCore::SaveAsDone() const
     if (m_GuideData) SaveGuide(m_GuideData->gt);
 }
 
-bool ZQ_GuideCore::WantsNext() const
+bool ZQ_GuideCore::IsOver() const
 {
-    return DoNext || (Completed && m_GuideData && m_GuideData->c == Enum_CD2_1_Guide_c::AutoNextWhenDone);
+    return Completed && m_GuideData && m_GuideData->c == Enum_CD2_1_Guide_c::AutoNextWhenDone;
 }
 
 void ZQ_GuideCore::RunAction1() { std::exchange(m_Action1, {})(); }
@@ -69,9 +73,9 @@ void ZQ_GuideCore::AddTarget(Node* target, float width, float height, bool autoS
 
 void ZQ_GuideCore::AddTarget(Node* target, ZQ_GuideTargetType shape, float width, float height, bool autoSize)
 {
-    if (target)
-        m_GuideCfgs.push_back(
-            {m_GuideData ? m_GuideData->ht : Mark::Highlight, target, shape, width, height, autoSize});
+    const bool isFirst = m_GuideCfgs.empty();
+    const Mark mark = isFirst && m_GuideData ? m_GuideData->ht : Mark::Highlight;
+    if (target) m_GuideCfgs.push_back({mark, target, shape, width, height, autoSize});
 }
 
 bool ZQ_GuideCore::PointAt(Node* target, float diameter)
@@ -80,17 +84,11 @@ bool ZQ_GuideCore::PointAt(Node* target, float diameter)
     return target;
 }
 
-bool ZQ_GuideCore::PointAtBar(Node* target)
-{
-    AddTarget(target, ZQ_GuideTargetType::RoundedRect, 0, 0, /*autoSize=*/true);
-    return target;
-}
-
 Task<> ZQ_GuideFight::Show(ZQ_Guide& guide)
 {
     using Rule = Enum_CD2_1_Guide_c;
     co_await ZQ_GuideCore::Show(guide);
-    if (!m_GuideData) co_return;
+    if (!m_GuideData) co_return ZQDebug::Log("新手引导显示[无引导配置数据]");
     const bool pauses = m_GuideData->c == Rule::PauseClickArea || m_GuideData->c == Rule::PauseClickAnywhere;
     ZQDebug::Log(
         Format(pauses ? "新手引导显示[战斗暂停]{0}" : "新手引导显示[战斗继续]{0}", static_cast<int>(m_GuideType)));

@@ -32,6 +32,8 @@ public:
     virtual void Save(); // as done, if the row says so
     virtual Task<> OnHide();
     virtual int WaitMilliseconds() const { return 0; } // before OnNext
+    // With the screen still dimmed and blocked: opens what the next step points at. It must end by itself.
+    virtual Task<> OpenForNext() { co_return; }
     // Shows the next step, or does what the player was shown. Unless it shows one, the lesson ends.
     virtual void OnNext() {}
 
@@ -52,20 +54,23 @@ public:
     const CD2_1_Guide* Row() const { return m_GuideData; }
     const std::vector<ZQGuideCfg>& Targets() const { return m_GuideCfgs; }
     bool HasFailed() const { return m_Error; }
-    bool WantsNext() const;
+    bool WantsNext() const { return DoNext; }
+    bool IsOver() const; // its task is done, and the row waits for that
     bool KeepsHoles() const { return StopClearHighlightWhenHide; }
     void RunAction1(); // once
 
 protected:
-    void ErrorStop() { m_Error = true; } // the lesson ends, and the game goes on
+    // The lesson ends, and the game goes on. Logs the text, with the step's number for "{0}". Always false, so that
+    // FindTargets can return it.
+    bool ErrorStop(std::string_view why = {});
     void ClearTarget() { m_GuideCfgs.clear(); }
-    // Marks a node as the row says. The size is for things in the world; parts of screens have their own.
+    // Marks the first node as the row says; further ones only get holes. The size is for things in the world; parts of
+    // screens have their own.
     void AddTarget(Node* target, float width = 180, float height = 180, bool autoSize = true);
     void AddTarget(Node* target, ZQ_GuideTargetType shape, float width, float height, bool autoSize);
     // The same, in a circle of this diameter whatever the node's own size. Answers like FindTargets: false for null.
     bool PointAt(Node* target, float diameter);
-    bool PointAtBar(Node* target); // in a rectangle of its own size, as a circle would cut its ends
-    void SaveAsDone() const;       // whatever the row says
+    void SaveAsDone() const; // whatever the row says
 
     Guide m_GuideType;
     const CD2_1_Guide* m_GuideData = nullptr;

@@ -167,7 +167,7 @@ using Lesson = Enum_CD2_1_Guide_gt;
 Task<bool> ShowLesson(Lesson guide, std::vector<Node*> targets)
 {
     ZQ_ScreenGuide::Holes holes;
-    std::ranges::transform(targets, std::back_inserter(holes), &ZQ_ScreenGuide::Fitting);
+    std::ranges::transform(targets, std::back_inserter(holes), &ZQ_ScreenGuide::CircleOrBar);
     const Completion<bool> done;
     if (!ZQ_ScreenGuide::Show(std::move(holes), guide, [done](bool isDone) { done.Set(isDone); })) co_return false;
     while (!done.IsSet()) co_await NextFrame();

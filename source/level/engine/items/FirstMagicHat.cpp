@@ -4,12 +4,13 @@
 #include "player/stores/SGameLevelStats.h"
 #include "player/stores/UserItems.h"
 
-void GiveFirstMagicHat()
+bool GiveFirstMagicHat()
 {
     constexpr auto Hat = UserItems::Item::MagicHat;
     constexpr auto Gifted = SGameLevelStats::Stat::GiftedProp;
     SGameLevelStats& stats = SGameLevelStats::Instance();
-    if (stats.Get(Gifted) > 0) return;
+    if (stats.Get(Gifted) > 0) return false;
     TheItems().AddItemCount(Hat, 1);
     stats.Set(Gifted, static_cast<int>(Hat));
+    return true;
 }

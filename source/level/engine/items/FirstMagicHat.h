@@ -1,4 +1,5 @@
 #pragma once
 
 // Puts the player's first magic hat into the stock, once. It comes with the level that unlocks it, or with its lesson.
-void GiveFirstMagicHat();
+// False when the player has been given it already.
+bool GiveFirstMagicHat();

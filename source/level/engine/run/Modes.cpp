@@ -59,7 +59,7 @@ void ZQ_FightDataManager::AllCustomerLeave()
 void ZQ_FightDataManager::OnUpdateFighting(float seconds)
 {
     constexpr float WatchInterval = 0.2f;
-    if (LevelHooks::isLessonShown())
+    if (LevelHooks::isStepShown())
     {
         OnUpdateCustomer(seconds);
         m_queue.Rest();

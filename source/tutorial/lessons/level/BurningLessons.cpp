@@ -1,5 +1,6 @@
 // What burns, and how food is thrown away.
 
+#include "engine/time/Clock.h"
 #include "level/popups/pause/ZQ_Popup_Pause.h"
 #include "level/view/items/ZQ_FightRightItemGroup.h"
 #include "tutorial/lessons/IsDone.h"
@@ -11,7 +12,7 @@ using namespace Creperie;
 
 namespace
 {
-// Ends with a quick double tap, which throws the food away. Otherwise it isn't done, and comes another time.
+// Ends with a quick double tap, which throws the food away.
 class DiscardStep : public KitchenStep
 {
 protected:
@@ -24,17 +25,9 @@ protected:
     bool OnTouchAuto() override { return false; }
     bool OnTouchTarget_Double() override
     {
-        m_isDiscarded = true;
         if (m_Food) m_Food->TriggerDiscard();
         return true;
     }
-    void Save() override
-    {
-        if (m_isDiscarded) KitchenStep::Save();
-    }
-
-private:
-    bool m_isDiscarded = false;
 };
 
 template <Guide guide, int food, class Next>
@@ -46,31 +39,31 @@ struct Discard : DiscardStep
 };
 } // namespace
 
+static std::shared_ptr<ZQ_Popup_Pause> PausePopup() { return ZQUIDialogManager::GetDialog<ZQ_Popup_Pause>(); }
+
 // The pause popup, which has the setting for other ways than a double tap.
 class ZQ_Guide_282 final : public ZQ_GuideFight
 {
 public:
-    ZQ_Guide_282() : ZQ_GuideFight(Guide::DiscardMode)
-    {
-        m_Action1 = [] {
-            if (const auto popup = Popup()) popup->Closed();
-        };
-    }
+    ZQ_Guide_282() : ZQ_GuideFight(Guide::DiscardMode) {}
     Task<> OnShow(ZQ_Guide& guide) override
     {
-        while (Popup() && Popup()->IsFirstShow()) co_await NextFrame(); // it is still growing
         co_await ZQ_GuideFight::OnShow(guide);
+        if (!HasFailed()) guide.SetHandDoubleTouch();
     }
     bool FindTargets() override
     {
-        const auto popup = Popup();
+        const auto popup = PausePopup();
         Node* setting = popup ? popup->Find("Bg/Prop_throw/props_text") : nullptr;
-        AddTarget(setting, ZQ_GuideTargetType::RoundedRect, 180, 180, /*autoSize=*/true);
-        return setting;
+        AddTarget(setting);
+        if (setting) return true;
+        ZQDebug::Log("dialog 空");
+        return ErrorStop("找不到引导配置数据:{0}");
     }
-
-private:
-    static std::shared_ptr<ZQ_Popup_Pause> Popup() { return ZQUIDialogManager::GetDialog<ZQ_Popup_Pause>(); }
+    void OnNext() override
+    {
+        if (const auto popup = PausePopup()) popup->Closed();
+    }
 };
 
 class ZQ_Guide_281 final : public ZQ_GuideFight
@@ -81,17 +74,19 @@ public:
     {
         const auto* bar = Scene::Current().Find<ZQ_FightRightItemGroup>();
         Node* button = bar ? bar->BtnPause() : nullptr;
-        if (Node* moving = button ? button->Child("ani") : nullptr) button = moving;
-        AddTarget(button);
-        return button;
+        if (!button) return ErrorStop("找不到引导配置数据:{0}");
+        Node* moving = button->Child("ani");
+        AddTarget(moving ? moving : button);
+        return true;
     }
-    void OnNext() override { OpenPause(); }
-
-private:
-    static Task<> OpenPause()
+    Task<> OpenForNext() override
     {
-        if (co_await ZQ_Popup_Pause::OnShowPause()) ZQ_Guide::ShowSync<ZQ_Guide_282>();
+        constexpr double Longest = 2;
+        ZQ_Popup_Pause::OnShowPause();
+        const auto isGrowing = [] { return !PausePopup() || PausePopup()->IsFirstShow(); };
+        for (const double end = Clock::Now() + Longest; isGrowing() && Clock::Now() < end;) co_await NextFrame();
     }
+    void OnNext() override { ShowNext<ZQ_Guide_282>(); }
 };
 
 using ZQ_Guide_280 = Discard<Guide::DoubleTapFinishedFood, CreamCrepe, ZQ_Guide_281>;
@@ -128,7 +123,7 @@ public:
     {
         Node* view = m_Food ? LevelTargets::ViewOf(*m_Food) : nullptr;
         AddTarget(view);
-        return view;
+        return view || ErrorStop("找不到ZQ_Food");
     }
 };
 

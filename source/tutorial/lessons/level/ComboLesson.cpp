@@ -11,18 +11,19 @@ namespace
 {
 constexpr ZQ_FightManager::Level LevelOfCombos{1, 1, 11, 1};
 
+constexpr int TimerSize = 120;
+
 template <class Next>
 void ShowNextWithTimer()
 {
-    constexpr float Size = 120;
     ZQ_Guide::ShowWithSync<Next>({{.m_GObject = LevelTargets::InView(LevelTargets::ComboTimer),
-                                   .Width = Size,
-                                   .Height = Size,
+                                   .Width = TimerSize,
+                                   .Height = TimerSize,
                                    .AutoSize = false}});
 }
 
 template <Guide guide, class Next = void>
-struct ShowTimer : ShowHud<guide, LevelTargets::ComboTimer>
+struct ShowTimer : ShowHud<guide, LevelTargets::ComboTimer, void, TimerSize>
 {
     ShowTimer() { this->StopClearHighlightWhenHide = true; }
     void OnNext() override
@@ -38,7 +39,7 @@ struct ServeInCombo : TapFood<guide, food, void, millisecondsToWait>
     bool FindTargets() override
     {
         const bool isThere = this->PointAtFood(food);
-        this->PointAt(LevelTargets::InView(LevelTargets::ComboTimer), 120);
+        this->PointAt(LevelTargets::InView(LevelTargets::ComboTimer), TimerSize);
         return isThere;
     }
     void OnNext() override
@@ -52,12 +53,12 @@ struct ServeInCombo : TapFood<guide, food, void, millisecondsToWait>
 using ZQ_Guide_340 = ShowTimer<Guide::ComboCount>;
 using ZQ_Guide_330 = ServeInCombo<Guide::ComboTapCoffee, Coffee, 200, ZQ_Guide_340>;
 using ZQ_Guide_320 = ServeInCombo<Guide::ComboTapCream, CreamCrepe, 200, ZQ_Guide_330>;
-using ZQ_Guide_310 = ServeInCombo<Guide::ComboTapCrepe, Crepe, 100, ZQ_Guide_320>;
+using ZQ_Guide_310 = ThenResume<ServeInCombo<Guide::ComboTapCrepe, Crepe, 100, ZQ_Guide_320>>;
 using ZQ_Guide_300 = ShowTimer<Guide::ComboCountdown, ZQ_Guide_310>;
 using ZQ_Guide_290 = Speak<Guide::ComboIntro, ZQ_Guide_300>;
 
 // After the win: the coins that the combos have brought.
-class ZQ_Guide_350 final : public ZQ_GuideCore
+class ZQ_Guide_350 final : public ZQ_GuideFight
 {
 public:
     static bool OnCheck(ZQ_Popup_Win& popup)
@@ -66,7 +67,7 @@ public:
                ZQ_Guide::ShowSync<ZQ_Guide_350>(popup);
     }
 
-    ZQ_Guide_350() : ZQ_GuideCore(Guide::ComboCoins) {}
+    ZQ_Guide_350() : ZQ_GuideFight(Guide::ComboCoins) {}
     void OnInit(ZQ_Popup_Win& popup)
     {
         m_PopupWin = std::static_pointer_cast<ZQ_Popup_Win>(popup.shared_from_this());
@@ -74,9 +75,7 @@ public:
     }
     bool FindTargets() override
     {
-        if (m_PopupWin->IsDestory()) return false;
-        AddTarget(&m_PopupWin->ComboObject(), 320, 320);
-        return true;
+        return m_PopupWin->IsDestory() ? ErrorStop("找不到ZQ_Popup_Win") : PointAt(&m_PopupWin->ComboObject(), 320);
     }
 
 private:

@@ -13,7 +13,7 @@ Node* ViewOf(const BrokenCondition& broken)
 }
 
 // Points at the food or the guest. `m_Action1` opens the offer.
-class CulpritStep : public ZQ_GuideFight
+class CulpritStep : public ViewStep
 {
 public:
     void OnInit(const BrokenCondition& broken, Action<> complete)
@@ -24,11 +24,13 @@ public:
     bool FindTargets() override
     {
         constexpr float FoodSize = 180, GuestSize = 220;
-        return PointAt(ViewOf(m_broken), m_broken.food ? FoodSize : GuestSize);
+        const bool isGuest = m_broken.type == Enum_CF2_1_lc::Angry;
+        return PointAt(ViewOf(m_broken), isGuest ? GuestSize : FoodSize) ||
+               ErrorStop(isGuest ? "找不到ZQ_Customer" : "找不到ZQ_Food");
     }
 
 protected:
-    using ZQ_GuideFight::ZQ_GuideFight;
+    using ViewStep::ViewStep;
 
 private:
     BrokenCondition m_broken;
@@ -59,12 +61,7 @@ using ZQ_Guide_700 = ShowCulprit<Guide::TrashedFood, ZQ_Guide_710>;
 using ZQ_Guide_730 = ShowCulprit<Guide::BurntFood, ZQ_Guide_740>;
 struct ZQ_Guide_760 final : ShowCulprit<Guide::AngryCustomer, ZQ_Guide_770>
 {
-    bool FindTargets() override
-    {
-        const bool isThere = ShowCulprit::FindTargets();
-        PointAt(LevelTargets::InView(LevelTargets::ConditionIcon), 80);
-        return isThere;
-    }
+    bool FindTargets() override { return ShowCulprit::FindTargets() && PointAtPart(LevelTargets::ConditionIcon, 80); }
 };
 
 using ZQ_Guide_880 = ShowCulprit<Guide::TrashLimitReminder>;

@@ -4,16 +4,16 @@
 
 using namespace LevelTargets;
 
-using ZQ_Guide_210 = ShowHud<Guide::DishGoal, Goal>;
+using ZQ_Guide_210 = ShowHud<Guide::DishGoal, GoalIcon>;
 using ZQ_Guide_230 = ShowHud<Guide::LevelTimer, ModeCounter>;
 
 // The heart shows how long a guest would still give a like.
-struct ZQ_Guide_250 final : ZQ_GuideFight
+struct ZQ_Guide_250 final : ViewStep
 {
-    ZQ_Guide_250() : ZQ_GuideFight(Guide::PatienceBarLike) {}
-    bool FindTargets() override { return PointAt(GetOrderObject(2, "PatienceBar/heart_icon"), 180); }
+    ZQ_Guide_250() : ViewStep(Guide::PatienceBarLike) {}
+    bool FindTargets() override { return PointAtOrder(2, "PatienceBar/heart_icon", 180); }
 };
-using ZQ_Guide_240 = ShowHud<Guide::LikeGoal, Goal, ZQ_Guide_250>;
+using ZQ_Guide_240 = ShowHud<Guide::LikeGoal, GoalIcon, ZQ_Guide_250>;
 
 using ZQ_Guide_400 = ShowHud<Guide::BurnLimitIntro, ConditionIcon>;
 using ZQ_Guide_420 = ShowHud<Guide::TrashLimitIntro, ConditionIcon>;

@@ -27,18 +27,24 @@ struct Speak : ZQ_GuideFight
     void OnNext() override { ShowNext<Next>(); }
 };
 
-// Points at a part of the top bar.
-template <Guide guide, const char* path, class Next = void>
-struct ShowHud : ZQ_GuideFight
+// Points at parts of the level's screen, in circles of these diameters.
+class ViewStep : public ZQ_GuideFight
 {
-    ShowHud() : ZQ_GuideFight(guide) {}
-    bool FindTargets() override
-    {
-        constexpr bool isBar = path == LevelTargets::Goal || path == LevelTargets::ModeCounter;
-        constexpr float Size = path == LevelTargets::ComboTimer ? 120 : 180;
-        Node* part = LevelTargets::InView(path);
-        return isBar ? PointAtBar(part) : PointAt(part, Size);
-    }
+protected:
+    using ZQ_GuideFight::ZQ_GuideFight;
+    bool PointAtPart(const char* path, float diameter, const char* errorUnlessThere = NoSuchPart);
+    // Of the bubble at that seat, which must have its guest.
+    bool PointAtOrder(int seat, std::string_view part, float diameter);
+
+private:
+    static constexpr char NoSuchPart[] = "找不到引导配置数据target_icon:{0}";
+};
+
+template <Guide guide, const char* path, class Next = void, int diameter = 180>
+struct ShowHud : ViewStep
+{
+    ShowHud() : ViewStep(guide) {}
+    bool FindTargets() override { return PointAtPart(path, diameter); }
     void OnNext() override { ShowNext<Next>(); }
 };
 
@@ -82,6 +88,17 @@ struct TapFood : KitchenStep
     {
         Tap();
         ShowNext<Next>();
+    }
+};
+
+// The level goes on for the moment between this step and the next.
+template <class Step>
+struct ThenResume : Step
+{
+    void OnNext() override
+    {
+        TheLevel().OnGuideTriggerContinue();
+        Step::OnNext();
     }
 };
 

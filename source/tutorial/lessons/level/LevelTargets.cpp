@@ -5,7 +5,6 @@
 #include "engine/scene/Scene.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"
-#include "level/view/customers/ZQ_FightOrder.h"
 #include "level/view/items/ZQ_FightRightItemGroup.h"
 
 namespace
@@ -17,12 +16,6 @@ T* Found(T* target, std::string_view errorUnlessFound)
     return target;
 }
 
-Node* FindInView(std::string_view path)
-{
-    const LevelView* view = TheLevel().FightMono();
-    return view ? view->GetNode().Find(path) : nullptr;
-}
-
 template <class View>
 Node* NodeOf(const View* view)
 {
@@ -30,13 +23,10 @@ Node* NodeOf(const View* view)
 }
 } // namespace
 
-Node* LevelTargets::InView(const char* path) { return Found(FindInView(path), Format("找不到引导目标节点 {0}", path)); }
-
-Node* LevelTargets::GetOrderObject(int seat, const char* path)
+Node* LevelTargets::InView(const char* path)
 {
-    const Node* anchor = FindInView(Format("fight_ui/OrderList/Order0{0}", seat));
-    const auto* order = anchor ? anchor->GetBelow<ZQ_FightOrder>() : nullptr;
-    return Found(order ? order->GetNode().Find(path) : nullptr, Format("找不到引导目标节点 Order0{0}/{1}", seat, path));
+    const LevelView* view = TheLevel().FightMono();
+    return view ? view->GetNode().Find(path) : nullptr;
 }
 
 ZQ_DeviceTool* LevelTargets::FindSlot(int device)
@@ -63,7 +53,7 @@ ZQ_FightRightItem* LevelTargets::FindProp(Enum_CD0_GConfig_data prop)
     if (bar)
         for (ZQ_FightRightItem* button : {&bar->Item1(), &bar->Item2(), &bar->Item3(), &bar->Item4()})
             if (button->Item() == prop) return button;
-    return Found<ZQ_FightRightItem>(nullptr, Format("找不到引导目标节点 {0}", NameOf(prop)));
+    return nullptr;
 }
 
 Node* LevelTargets::ViewOf(const ZQ_DeviceTool& slot) { return NodeOf(slot.ToolObject()); }

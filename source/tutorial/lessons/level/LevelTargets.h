@@ -8,17 +8,17 @@ class ZQ_DeviceTool;
 class ZQ_Food;
 class ZQ_FightRightItem;
 
-// What lessons point at in the running level. Whatever isn't there is null, and one line in the log.
+// What lessons point at in the running level. Whatever isn't there is null; a missing slot or food is also one line in the log.
 namespace LevelTargets
 {
 // Paths below the level's view.
-inline constexpr char Goal[] = "fight_ui/topbar/ani/ProgressBarG";
-inline constexpr char ModeCounter[] = "fight_ui/topbar/ani/mode"; // the time, or the guests who are still to come
+inline constexpr char GoalIcon[] = "fight_ui/topbar/ani/ProgressBarG/iconAni/target_icon";
+inline constexpr char GoalNumber[] = "fight_ui/topbar/ani/ProgressBarG/num_text";
+inline constexpr char ModeCounter[] = "fight_ui/topbar/ani/mode/text"; // the time, or the guests who are still to come
 inline constexpr char ConditionIcon[] = "fight_ui/topbar/ani/condition_icon";
 inline constexpr char ComboTimer[] = "fight_ui/topbar/ani/commbo/proobj/time_bg";
 
 Node* InView(const char* path);
-Node* GetOrderObject(int seat, const char* path); // of the bubble at that seat, which must have its guest
 
 ZQ_DeviceTool* FindSlot(int device); // its first one
 ZQ_Food* FindFood(int food);

@@ -13,17 +13,21 @@ using Prop = Enum_CD0_GConfig_data;
 namespace
 {
 // Marks the prop as free until the lesson is over, however that happens.
-class PropStep : public ZQ_GuideFight
+class PropStep : public ViewStep
 {
 public:
     void OnInit(Action<> unmark = {}) { m_Action1 = std::move(unmark); }
 
 protected:
-    using ZQ_GuideFight::ZQ_GuideFight;
-    bool OfferFree(Prop prop)
+    using ViewStep::ViewStep;
+    bool FindButton(Prop prop)
     {
         m_Item = LevelTargets::FindProp(prop);
-        if (!m_Item) return false;
+        return m_Item || ErrorStop("找不到引导配置数据:{0}");
+    }
+    bool OfferFree(Prop prop)
+    {
+        if (!FindButton(prop)) return false;
         m_Item->SetFreeUse(true);
         m_Action1 = [button = m_Item] {
             if (button) button->SetFreeUse(false);
@@ -38,10 +42,7 @@ template <Guide guide, Prop prop, class Next, int... seats>
 struct ShowPatience : PropStep
 {
     ShowPatience() : PropStep(guide) {}
-    bool FindTargets() override
-    {
-        return (PointAt(LevelTargets::GetOrderObject(seats, "PatienceBar"), 220) && ...) && OfferFree(prop);
-    }
+    bool FindTargets() override { return (PointAtOrder(seats, "PatienceBar", 220) && ...) && OfferFree(prop); }
     void OnNext() override { ZQ_Guide::ShowSync<Next>(std::move(m_Action1)); }
 };
 
@@ -53,10 +54,9 @@ struct UseProp : PropStep
     void OnNext() override
     {
         if (!m_Item) return;
-        Give();
+        TheItems().AddItemCount(prop, 1);
         m_Item->Use(PropUse::Free); // in the same frame, so a death between the two leaves none behind
     }
-    virtual void Give() { TheItems().AddItemCount(prop, 1); }
 };
 } // namespace
 
@@ -64,14 +64,23 @@ using ZQ_Guide_520 = UseProp<Guide::TapCandy, Prop::Candy>;
 using ZQ_Guide_570 = UseProp<Guide::TapCake, Prop::Cake>;
 using ZQ_Guide_650 = UseProp<Guide::TapMagicWand, Prop::MagicWand>;
 
-using ZQ_Guide_510 = ShowPatience<Guide::CandyIntro, Prop::Candy, ZQ_Guide_520, 2>;
+using ZQ_Guide_510 = ThenResume<ShowPatience<Guide::CandyIntro, Prop::Candy, ZQ_Guide_520, 2>>;
 using ZQ_Guide_560 = ShowPatience<Guide::CakeIntro, Prop::Cake, ZQ_Guide_570, 2, 3>;
 using ZQ_Guide_640 = ShowPatience<Guide::MagicWandIntro, Prop::MagicWand, ZQ_Guide_650, 2>;
 
-// Unless the player has been given the first hat already.
-struct ZQ_Guide_1120 final : UseProp<Guide::TapMagicHat, Prop::MagicHat>
+// Who has been given the first hat already uses one of his own.
+struct ZQ_Guide_1120 final : PropStep
 {
-    void Give() override { GiveFirstMagicHat(); }
+    ZQ_Guide_1120() : PropStep(Guide::TapMagicHat) {}
+    bool FindTargets() override
+    {
+        const bool isThere = GiveFirstMagicHat() ? OfferFree(Prop::MagicHat) : FindButton(Prop::MagicHat);
+        return isThere && PointAt(&m_Item->GetNode(), 150);
+    }
+    void OnNext() override
+    {
+        if (m_Item) m_Item->Use(PropUse::Free);
+    }
 };
 
 // The orders that are waiting, in any level that gets crowded.
@@ -89,7 +98,9 @@ public:
     ZQ_Guide_1110() : ZQ_GuideFight(Guide::MagicHatIntro) {}
     bool FindTargets() override
     {
-        for (const auto& customer : TheLevel().FightData()->CustomerListInFight())
+        const auto& customers = TheLevel().FightData()->CustomerListInFight();
+        if (customers.empty()) return ErrorStop("找不到ZQ_Customer");
+        for (const auto& customer : customers)
             if (customer->IsWaitingOrder() && customer->Order())
                 AddTarget(&customer->Order()->GetNode(), 251, 220, /*autoSize=*/false);
         return true;

@@ -32,20 +32,20 @@ Task<> ZQ_Guide_NewFood::OnShow(ZQ_Guide& guide)
     constexpr int Tries = 3, BetweenTries = 50;
     for (int i = 0; i < Tries && !(m_target = NewDishTarget::Find(*m_GuideCfg)); i++) co_await Delay(BetweenTries);
     if (!m_target && m_GuideCfg->GuideText() < 1 && IsWaiting() && IsAwaitedFoodThere())
+    {
         DoNext = true;
-    else
-        co_await ZQ_GuideCore::OnShow(guide);
+        co_return;
+    }
+    co_await ZQ_GuideCore::OnShow(guide);
+    if (ZQ_Guide::CurrentStep() == this) guide.SetCharacterPosition(0, 1.5f);
 }
 
 bool ZQ_Guide_NewFood::FindTargets()
 {
     const CF1& step = *m_GuideCfg;
     if (!m_target && step.GuideText() < 1)
-    {
-        ZQDebug::LogError(Format("食物强引导:[{0}]找不到设备{1},菜品{2},语言ID为:{3},等待食物:{4}", step.id,
-                                 step.GuidedDevice(), step.GuidedFood(), step.GuideText(), step.AwaitedFood()));
-        return false;
-    }
+        return ErrorStop(Format("食物强引导:[{0}]找不到设备{1},菜品{2},语言ID为:{3},等待食物:{4}", step.id,
+                                step.GuidedDevice(), step.GuidedFood(), step.GuideText(), step.AwaitedFood()));
     if (m_target.food) m_target.food->SetGuideSpeedup(3);
     PointAt(m_target.Place(), 180);
     return true;

@@ -1,9 +1,8 @@
 // The first offers to play on are free: the step shows the item, and the next one uses it.
 
-#include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/continue/ContinueOffer.h"
 #include "tutorial/lessons/ZQ_FightGuide_Condition.h"
-#include "tutorial/lessons/level/LevelTargets.h"
+#include "tutorial/lessons/level/KitchenSteps.h"
 #include "tutorial/lessons/popups/PopupStep.h"
 
 namespace
@@ -33,16 +32,15 @@ struct ShowOffer : PopupStep<ContinueOffer>
 };
 
 // The goal was missed. The offer follows, which would have come at once without this step.
-template <Guide guide, void (ZQ_FightDataManager::*openOffer)()>
-struct ShowMissedGoal : ZQ_GuideFight
+template <Guide guide, const char* path, void (ZQ_FightDataManager::*openOffer)()>
+struct ShowMissedGoal : ShowHud<guide, path>
 {
-    ShowMissedGoal() : ZQ_GuideFight(guide)
+    ShowMissedGoal()
     {
-        m_Action1 = [] {
+        this->m_Action1 = [] {
             if (ZQ_FightDataManager* run = TheLevel().FightData()) (run->*openOffer)();
         };
     }
-    bool FindTargets() override { return PointAtBar(LevelTargets::InView(LevelTargets::Goal)); }
     static bool OnCheck() { return !IsDone(guide) && ZQ_Guide::ShowSync<ShowMissedGoal>(); }
 };
 } // namespace
@@ -59,8 +57,10 @@ using ZQ_Guide_780 = ShowOffer<Guide::AngrySecondChance, ZQ_Guide_782>;
 using ZQ_Guide_800 = ShowOffer<Guide::ThreeCustomersIntro, ZQ_Guide_802>;
 using ZQ_Guide_820 = ShowOffer<Guide::ThirtySecondsIntro, ZQ_Guide_822>;
 
-using ZQ_Guide_790 = ShowMissedGoal<Guide::GoalMissedByCustomers, &ZQ_FightDataManager::ShowEndPopupGuest>;
-using ZQ_Guide_810 = ShowMissedGoal<Guide::GoalMissedByTime, &ZQ_FightDataManager::ShowEndPopupTime>;
+using ZQ_Guide_790 =
+    ShowMissedGoal<Guide::GoalMissedByCustomers, LevelTargets::GoalNumber, &ZQ_FightDataManager::ShowEndPopupGuest>;
+using ZQ_Guide_810 =
+    ShowMissedGoal<Guide::GoalMissedByTime, LevelTargets::GoalIcon, &ZQ_FightDataManager::ShowEndPopupTime>;
 
 // One second chance is free, whichever rule was broken. More guests and more time are free once each.
 static bool IsOfferFree(Guide lesson)

@@ -22,7 +22,11 @@ public:
         m_BtnGameobject = &button;
         m_OnClickUpgrade = upgrade;
     }
-    bool FindTargets() override { return PointAt(m_BtnGameobject, 220); }
+    bool FindTargets() override
+    {
+        PointAt(m_BtnGameobject, 220);
+        return true;
+    }
     void OnNext() override { m_OnClickUpgrade(); }
 
 private:
@@ -46,7 +50,7 @@ public:
         m_GuideType = guide;
         item = &slot;
     }
-    bool FindTargets() override { return PointAt(item ? &item->GetNode() : nullptr, 180); }
+    bool FindTargets() override { return PointAt(item ? &item->GetNode() : nullptr, 180) || ErrorStop("找不到目标"); }
     void OnNext() override
     {
         if (item) item->OnBtn_Item_Btn();

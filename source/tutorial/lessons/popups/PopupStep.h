@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/ClassName.h"
 #include "tutorial/lessons/IsDone.h"
 #include "tutorial/overlay/ZQ_Guide.h"
 #include "ui/dialogs/ZQUIDialog.h"
@@ -13,7 +14,11 @@ class PopupStep : public Base
 public:
     using Base::Base;
     void OnInit(Popup& popup) { m_popup = std::static_pointer_cast<Popup>(popup.shared_from_this()); }
-    bool FindTargets() final { return !m_popup->IsDestory() && PointAtPopup(); }
+    bool FindTargets() final
+    {
+        if (m_popup->IsDestory()) return this->ErrorStop("找不到" + ClassName(typeid(*m_popup)));
+        return PointAtPopup() || this->ErrorStop("找不到目标");
+    }
 
 protected:
     virtual bool PointAtPopup() = 0;

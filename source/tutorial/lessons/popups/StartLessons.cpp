@@ -1,7 +1,6 @@
 // Lessons before a level: the start button, the key of the second star, and a booster to try.
 
 #include "config/Enum_CD0_GConfig_data.h"
-#include "engine/time/Clock.h"
 #include "level/popups/start/ZQ_Popup_Level.h"
 #include "player/stores/UserItems.h"
 #include "tutorial/lessons/popups/PopupStep.h"
@@ -11,11 +10,11 @@ using Item = Enum_CD0_GConfig_data;
 
 namespace
 {
-template <Guide guide>
+template <Guide guide, int diameter>
 struct TapStart : PopupStep<ZQ_Popup_Level>
 {
     TapStart() : PopupStep(guide) {}
-    bool PointAtPopup() override { return PointAt(m_popup->m_btn_play, 260); }
+    bool PointAtPopup() override { return PointAt(m_popup->m_btn_play, diameter); }
     void OnNext() override { m_popup->Guide_OnStartFight(); }
 };
 
@@ -24,13 +23,6 @@ template <Guide guide, Item booster>
 struct TryBooster : PopupStep<ZQ_Popup_Level>
 {
     TryBooster() : PopupStep(guide) {}
-
-    // Where the player has had a longer one already, only the lesson's own time tells.
-    static bool IsUnderWay()
-    {
-        const bool hasJustCome = Clock::Now() < Singletons::The<LastLesson>().at + Seconds;
-        return SecondsLeft() > 0 && (SecondsLeft() <= Seconds || hasJustCome);
-    }
 
     bool PointAtPopup() override
     {
@@ -44,10 +36,6 @@ struct TryBooster : PopupStep<ZQ_Popup_Level>
 
 private:
     static constexpr int Seconds = 301;
-    struct LastLesson
-    {
-        double at = -Seconds;
-    };
 
     static int SecondsLeft()
     {
@@ -57,7 +45,6 @@ private:
     }
     static void Give()
     {
-        Singletons::The<LastLesson>().at = Clock::Now();
         if (SecondsLeft() < Seconds) TheItems().SetItemBuff(booster, Seconds); // one that was bought may run longer
     }
     void Select()
@@ -71,8 +58,8 @@ private:
 };
 } // namespace
 
-using ZQ_Guide_62 = TapStart<Guide::FirstStartButton>;
-using ZQ_Guide_380 = TapStart<Guide::SecondStartButton>;
+using ZQ_Guide_62 = TapStart<Guide::FirstStartButton, 260>;
+using ZQ_Guide_380 = TapStart<Guide::SecondStartButton, 180>;
 
 struct ZQ_Guide_370 final : PopupStep<ZQ_Popup_Level>
 {
@@ -86,12 +73,12 @@ using ZQ_Guide_540 = TryBooster<Guide::InstantCookUnlock, Item::InstantCook>;
 using ZQ_Guide_580 = TryBooster<Guide::DoubleProfitUnlock, Item::DoubleProfit>;
 using ZQ_Guide_660 = TryBooster<Guide::AutoServingUnlock, Item::AutoServing>;
 
-// Each time until the level is won, but not while the last gift lasts: the player may only have looked at the upgrades.
+// Each time until the level is won.
 template <class Gift>
 static void GiveBefore(std::string_view number, Level level)
 {
     ZQ_Popup_Level::guides.Add(number, [=](ZQ_Popup_Level& popup) {
-        return popup.data.level.place == level && !Gift::IsUnderWay() && ZQ_Guide::ShowSync<Gift>(popup);
+        return popup.data.level.place == level && ZQ_Guide::ShowSync<Gift>(popup);
     });
 }
 

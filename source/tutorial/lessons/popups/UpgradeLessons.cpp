@@ -14,15 +14,15 @@ constexpr int LevelOfPan = 5, LevelOfBatter = 6;
 
 constexpr int TaughtStars = 1; // of an upgrade, before its lesson has sold the next one
 
-// From the start popup to the upgrade screen, which then goes on with its own lesson. So there must be something for sale there.
-template <Guide guide, int level, int... upgrades>
+// From the start popup to the upgrade screen, which then goes on with its own lesson.
+template <Guide guide, int level>
 class OpenUpgrades : public PopupStep<ZQ_Popup_Level>
 {
 public:
     static bool OnCheck(ZQ_Popup_Level& popup)
     {
         return popup.data.level.place == ZQ_FightManager::Level{1, 1, level, 1} && !IsDone(guide) &&
-               (IsForSale(upgrades) || ...) && ZQ_Guide::ShowSync<OpenUpgrades>(popup);
+               ZQ_Guide::ShowSync<OpenUpgrades>(popup);
     }
 
     OpenUpgrades() : PopupStep(guide) {}
@@ -32,15 +32,9 @@ public:
         SaveAsDone();
         m_popup->OnShowUpgrade();
     }
-
-private:
-    static bool IsForSale(int upgrade)
-    {
-        return GUserFightData::Instance().GetUpgradeStar(1, 1, upgrade) <= TaughtStars;
-    }
 };
 
-// Selects an upgrade, and waits until its details show.
+// Points at the upgrade screen.
 class UpgradeStep : public PopupStep<ZQ_Popup_Upgrade>
 {
 protected:
@@ -69,48 +63,57 @@ protected:
     {
         if (ZQ_Popup_UpgradeItem* cell = Cell()) cell->OnSelect();
     }
-    Task<> OnShow(ZQ_Guide& guide) override
-    {
-        constexpr int UntilItShows = 100;
-        co_await Delay(UntilItShows);
-        co_await PopupStep::OnShow(guide);
-    }
+    bool HasCell() { return Cell() || ErrorStop("找不到升级物"); }
 
 private:
     int m_upgrade;
 };
 
-template <Guide guide, int upgrade, class Next>
+template <Guide guide, int upgrade, int millisecondsUntilShown, class Next>
 struct ShowDetails : UpgradeStep
 {
     ShowDetails() : UpgradeStep(guide, upgrade) {}
-    bool PointAtPopup() override
+    Task<> OnShow(ZQ_Guide& guideView) override
     {
         Select();
-        Node* details = m_popup->m_DetailContent ? m_popup->m_DetailContent->Parent() : nullptr; // with the title
-        AddTarget(details, ZQ_GuideTargetType::RoundedRect, 180, 180, /*autoSize=*/true);
-        return Cell();
+        co_await Delay(millisecondsUntilShown);
+        co_await UpgradeStep::OnShow(guideView);
+    }
+    bool PointAtPopup() override
+    {
+        AddTarget(m_popup->m_DetailContent, ZQ_GuideTargetType::RoundedRect, 180, 180, /*autoSize=*/true);
+        return HasCell();
     }
     void OnNext() override { ShowNext<Next>(); }
 };
 
 // The purchase always succeeds: it costs no more coins than the player has.
-template <Guide guide, int upgrade>
+template <Guide guide, int upgrade, int diameter = 260>
 struct BuyUpgrade : UpgradeStep
 {
     BuyUpgrade() : UpgradeStep(guide, upgrade) {}
+    Task<> OnShow(ZQ_Guide& guideView) override
+    {
+        constexpr int UntilDetailsShow = 100;
+        co_await Delay(UntilDetailsShow);
+        co_await UpgradeStep::OnShow(guideView);
+    }
+    bool PointAtPopup() override { return HasCell() && PointAt(m_popup->m_UpgradeBtnCost, diameter); }
+    void OnNext() override { m_popup->OnUpgradeGuide(); }
+};
+
+// The same, with a hole for the upgrade itself.
+template <Guide guide, int upgrade>
+struct BuyShownUpgrade : BuyUpgrade<guide, upgrade>
+{
     bool PointAtPopup() override
     {
-        const ZQ_Popup_UpgradeItem* cell = Cell();
-        if (!cell || !PointAt(m_popup->m_UpgradeBtnCost, 260)) return false;
-        PointAt(cell->LinkedObject(), 260);
-        return true;
+        return BuyUpgrade<guide, upgrade>::PointAtPopup() && this->PointAt(this->Cell()->LinkedObject(), 260);
     }
-    void OnNext() override { m_popup->OnUpgradeGuide(); }
 };
 } // namespace
 
-using ZQ_Guide_180 = BuyUpgrade<Guide::UpgradeCrepePlate, Plates>;
+using ZQ_Guide_180 = BuyShownUpgrade<Guide::UpgradeCrepePlate, Plates>;
 
 class ZQ_Guide_170 final : public UpgradeStep
 {
@@ -121,7 +124,7 @@ public:
     }
 
     ZQ_Guide_170() : UpgradeStep(Guide::LeftCrepePlate, Plates) {}
-    bool PointAtPopup() override { return Cell() && PointAt(Cell()->LinkedObject(), 260); }
+    bool PointAtPopup() override { return HasCell() && PointAt(Cell()->LinkedObject(), 260); }
     void OnNext() override
     {
         Select();
@@ -129,24 +132,16 @@ public:
     }
 };
 
-struct ZQ_Guide_162 final : BuyUpgrade<Guide::UpgradeCrepeMachine, Pan>
+struct ZQ_Guide_162 final : BuyShownUpgrade<Guide::UpgradeCrepeMachine, Pan>
 {
     void OnNext() override
     {
-        BuyUpgrade::OnNext();
-        GoOnWithPlates(m_popup);
-    }
-    // Once the new pan has been seen: the next step dims it.
-    static Task<> GoOnWithPlates(std::shared_ptr<ZQ_Popup_Upgrade> screen)
-    {
-        constexpr float UntilPanIsSeen = 0.8f;
-        const InputBlock block;
-        co_await Seconds(UntilPanIsSeen);
-        if (!screen->IsDestory() && IsForSale(*screen, Plates)) ZQ_Guide::ShowSync<ZQ_Guide_170>(*screen);
+        BuyShownUpgrade::OnNext();
+        if (IsForSale(*m_popup, Plates)) ShowNext<ZQ_Guide_170>();
     }
 };
 
-struct ZQ_Guide_160 final : ShowDetails<Guide::DishAttributes, Pan, ZQ_Guide_162>
+struct ZQ_Guide_160 final : ShowDetails<Guide::DishAttributes, Pan, 50, ZQ_Guide_162>
 {
     static bool OnCheck(ZQ_Popup_Upgrade& screen)
     {
@@ -155,9 +150,9 @@ struct ZQ_Guide_160 final : ShowDetails<Guide::DishAttributes, Pan, ZQ_Guide_162
     }
 };
 
-using ZQ_Guide_223 = BuyUpgrade<Guide::ConfirmBatterUpgrade, Batter>;
+using ZQ_Guide_223 = BuyUpgrade<Guide::ConfirmBatterUpgrade, Batter, 280>;
 
-struct ZQ_Guide_221 final : ShowDetails<Guide::DishCoinAttribute, Batter, ZQ_Guide_223>
+struct ZQ_Guide_221 final : ShowDetails<Guide::DishCoinAttribute, Batter, 100, ZQ_Guide_223>
 {
     static bool OnCheck(ZQ_Popup_Upgrade& screen)
     {
@@ -165,8 +160,8 @@ struct ZQ_Guide_221 final : ShowDetails<Guide::DishCoinAttribute, Batter, ZQ_Gui
     }
 };
 
-using ZQ_Guide_150 = OpenUpgrades<Guide::FirstUpgradeButton, LevelOfPan, Pan, Plates>;
-using ZQ_Guide_220 = OpenUpgrades<Guide::SecondUpgradeButton, LevelOfBatter, Batter>;
+using ZQ_Guide_150 = OpenUpgrades<Guide::FirstUpgradeButton, LevelOfPan>;
+using ZQ_Guide_220 = OpenUpgrades<Guide::SecondUpgradeButton, LevelOfBatter>;
 
 PLUG_IN(UpgradeLessons)
 {

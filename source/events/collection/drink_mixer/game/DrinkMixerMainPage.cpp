@@ -155,7 +155,8 @@ Task<> DrinkMixerMainPage::ShowGuide(Node& /*page*/, Guide guide, std::vector<No
 {
     if (targets.empty() || !MapGuide::IsPending(guide)) co_return;
     ZQ_ScreenGuide::Holes holes;
-    std::ranges::transform(targets, std::back_inserter(holes), &ZQ_ScreenGuide::Fitting);
+    const auto shape = guide == Guide::DrinkMixerRewards ? &ZQ_ScreenGuide::CircleOrBar : &ZQ_ScreenGuide::Circle;
+    std::ranges::transform(targets, std::back_inserter(holes), shape);
     const Completion<bool> ended;
     if (!ZQ_ScreenGuide::Show(std::move(holes), guide, [ended](bool isDone) { ended.Set(isDone); })) co_return;
     while (!ended.IsSet()) co_await NextFrame();
