@@ -28,8 +28,10 @@ void DrinkMixerFloatItem::UpdateReddot() const
 
 void DrinkMixerFloatItem::PageOpens()
 {
+    const auto* icon = Scene::Current().Find<DrinkMixerFloatItem>();
+    if (!icon) return;
+    icon->UpdateReddot();
     if (TheMixer().GetCurrentUserScore() > 0) NeedShowRedDot() = false;
-    if (auto* icon = Scene::Current().Find<DrinkMixerFloatItem>()) icon->UpdateReddot();
 }
 
 void DrinkMixerFloatItem::OnButtonClicked()

@@ -59,8 +59,7 @@ class ZQ_Popup_LeftIcon_DrinkMixer final : public ZQ_Popup_LeftIcon
     }
 };
 
-// The bottles of a blue level. After a failure the next win brings a single one, also if the player quits a level of
-// another kind.
+// The bottles of a blue level. After a failure the next win brings a single one.
 struct ZQ_ActFightConfirmCheck_DrinkMixer final : ZQ_ActFightConfirmCheck
 {
     using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;

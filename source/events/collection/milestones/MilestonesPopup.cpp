@@ -47,10 +47,8 @@ void MilestonesPopup::FitTo(const Node* next)
     if (next) m_strip->CenterOn(*next);
 }
 
-// The event's page goes too: it would cover the way.
 void MilestonesPopup::OnStartBtnClicked()
 {
     PopupManager::Instance().ClearAllPopup();
-    OptionsClose = ZQUIDialogOptionsClose::CloseAll;
     OnClose(ScheduleHooks::LeadToWorldLevel);
 }

@@ -57,5 +57,6 @@ Task<> DiningCarMapScene::ShowComplete(Action<> leave) { return DiningCarComplet
 
 void DiningCarMapScene::GiftBoxClickCallback(VoyageGift* gift)
 {
-    ShowContents(*gift, TheDiningCar().GetRewardConfig().GetRewardData(), /*atEdge=*/true);
+    ShowContents(gift->GetNode(), TheDiningCar().GetRewardConfig().GetRewardData(),
+                 ZQCommonRewardTips::ArrowPosition::LowerRight);
 }

@@ -1,11 +1,10 @@
 #include "events/ladders/dining_car/ZQ_DiningCarFightManager.h"
 
 #include "config/CD0_GConfig_Helper.h"
+#include "engine/time/Clock.h"
 #include "events/ladders/dining_car/DiningCarDataManager.h"
 #include "framework/core/ZQDebug.h"
-#include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
-#include "map/progress/GUserMapData.h"
 
 #include <algorithm>
 
@@ -18,19 +17,6 @@ const CD0_GConfig_Helper::Rows& OpenKitchens()
     return rows;
 }
 
-bool HasPlayerReached(int world, int kitchen)
-{
-    GUserMapData& map = GUserMapData::Instance();
-    return map.IsUnlocked(world) && map.IsUnlocked(world, kitchen);
-}
-
-// The first day of the run, which neither a restart nor a journey changes; today before the first run.
-DateTime DayOfRun()
-{
-    PopupDataConfig* row = TheDiningCar().Row();
-    const std::int64_t start = row ? row->GetCountDownStartTime() : 0;
-    return start == 0 ? ZQTimeSystem::GetCurrentDateTime() : ZQTimeSystem::DateTimeOf(start);
-}
 } // namespace
 
 int ZQ_DiningCarFightManager::GetUserLevel()
@@ -38,14 +24,12 @@ int ZQ_DiningCarFightManager::GetUserLevel()
     return std::clamp(TheDiningCar().GetCurrentUserLevel() + 1, 1, DiningCarDataManager::LastLevel + 1);
 }
 
-void ZQ_DiningCarFightManager::Init() { StartAct(); }
-
-bool ZQ_DiningCarFightManager::StartAct()
+void ZQ_DiningCarFightManager::Init()
 {
-    const DateTime day = DayOfRun();
-    const int run = GetDatetimeIndex(day);
-    return StartAct(/*refresh=*/std::exchange(m_run, run) != run, day);
+    StartAct(/*refresh=*/true, Clock::LocalTime() - std::chrono::seconds(Clock::SecondsAheadOfUtc()));
 }
+
+bool ZQ_DiningCarFightManager::StartAct() { return StartAct(/*refresh=*/false, ZQTimeSystem::GetCurrentDateTime()); }
 
 bool ZQ_DiningCarFightManager::StartAct(bool refresh, DateTime now)
 {
@@ -54,7 +38,6 @@ bool ZQ_DiningCarFightManager::StartAct(bool refresh, DateTime now)
     if (!refresh && m_world >= 1 && m_kitchen >= 1) return true;
     const int remainder = GetDatetimeIndex(now) % kitchens;
     Choose(remainder < 0 ? remainder + kitchens : remainder); // before the first run
-    for (int strange = 0; strange < kitchens && !HasPlayerReached(m_world, m_kitchen); strange++) ChangeNextKitchen();
     return true;
 }
 
@@ -62,12 +45,11 @@ int ZQ_DiningCarFightManager::GetDatetimeIndex(DateTime now)
 {
     constexpr DateTime FirstSunday{2024, 4, 14};
     constexpr int RunsAWeek = 2;
-    enum { Sunday, Monday, Tuesday, Wednesday };
+    enum { Sunday, Monday, Tuesday };
     const int weeks = static_cast<int>(std::chrono::floor<std::chrono::weeks>(now - FirstSunday).count());
     const int day = now.WeekDayIndex();
-    // The second run lasts until Wednesday, and keeps its kitchen when the game is restarted.
-    if (day == Tuesday || day == Wednesday) return weeks * RunsAWeek + 1;
-    if (day != Sunday && day != Monday) ZQDebug::LogWarning("迷你餐车活动时间不对，不是周二或周日，默认使用周日时间");
+    if (day == Tuesday) return weeks * RunsAWeek + 1;
+    if (day != Sunday) ZQDebug::LogWarning("迷你餐车活动时间不对，不是周二或周日，默认使用周日时间");
     return weeks * RunsAWeek;
 }
 

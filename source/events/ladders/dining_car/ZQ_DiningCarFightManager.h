@@ -4,10 +4,9 @@
 #include "framework/core/SingleTon.h"
 
 #include <cstdint>
-#include <optional>
 
-// Chooses the kitchen of the dining car's levels. Each run, from Sunday and from Tuesday, takes the next of the open ones that the
-// player has reached. The choice holds for the run.
+// Chooses the kitchen of the dining car's levels: on Sundays and on Tuesdays it is the turn of the next open one. The choice holds
+// until the game ends.
 class ZQ_DiningCarFightManager final : public SingleTon<ZQ_DiningCarFightManager>
 {
 public:
@@ -15,13 +14,12 @@ public:
     int FightKitchen() const { return m_kitchen; }
     static int GetUserLevel(); // to be played: 1 to 5, and 6 once all are won
 
-    bool StartAct(); // chooses a kitchen if this run has none yet. False when none is open
+    bool StartAct(); // chooses a kitchen if there is none yet. False when none is open
     bool StartAct(bool refresh, DateTime now);
     static int GetDatetimeIndex(DateTime now); // counts the runs
 
-    void ChangeNextKitchen();
-
     // asleep
+    void ChangeNextKitchen();
     static std::int64_t LoadTime();
     static int LoadFightWorld();
     static int LoadFightKitchen();
@@ -31,7 +29,6 @@ private:
     void Init() override;
     void Choose(int index);
 
-    std::optional<int> m_run; // as GetDatetimeIndex counts
     int m_index = 0, m_world = 0, m_kitchen = 0;
 };
 

@@ -39,15 +39,26 @@ void ConfirmProgress_Yacht::Init()
 
 // ---- the popups
 
+// It may have to load the kitchens' tables.
+static Task<int> FindKitchen()
+{
+    const ZQUIDialogManager::LoadingGuard overlay;
+    co_return co_await TheYacht().GetCurrentUserKitchenId();
+}
+
 Task<std::shared_ptr<ZQ_Popup_Level_Yacht>> ZQ_Popup_Level_Yacht::Show(std::string fromlocation)
 {
     constexpr Errors YachtErrors{"游艇活动关卡配置错误,fc is null：[{0}]wid={1}, kitchenId={2}, level={3}, star={4}",
                                  "游艇活动关卡配置错误,cfg is null：[{0}]wid={1}, kitchenId={2}, level={3}, star={4}"};
-    const int kitchen = co_await TheYacht().GetCurrentUserKitchenId();
+    const int kitchen = co_await FindKitchen();
     const Offer offer{LevelType::Yacht, static_cast<int>(LevelType::Yacht), kitchen, TheYacht().LevelToPlay()};
     const auto level = co_await FindLevel(offer, fromlocation, YachtErrors, IfMissing::OfferFirst);
     if (!level) co_return nullptr;
-    co_return co_await ZQUIDialogManager::ShowDialog<ZQ_Popup_Level_Yacht>(*level);
+    const auto open = ZQUIDialogManager::GetDialog<ZQ_Popup_Level_Yacht>();
+    if (!open) co_return co_await ZQUIDialogManager::ShowDialog<ZQ_Popup_Level_Yacht>(*level);
+    open->data = *level;
+    open->OnShow();
+    co_return open;
 }
 
 ZQ_Popup_Win_Yacht::Data ZQ_Popup_Win_Yacht::OnSaveWin() { return VoyageWinPopup::OnSaveWin(TheYacht()); }

@@ -18,6 +18,13 @@ static Task<> EndOf(Tween tween)
     while (tween.IsRunning()) co_await NextFrame();
 }
 
+static Task<> PutAway(Node& gift)
+{
+    constexpr float ShrinkSeconds = 0.5f;
+    co_await EndOf(Tween(gift).Then(ScaleTo(gift, 0), ShrinkSeconds));
+    gift.Destroy();
+}
+
 YachtMapScene::YachtMapScene() : VoyageMapScene(TheYacht()) {}
 
 void YachtMapScene::Bind(Binder& b)
@@ -81,7 +88,7 @@ Task<> YachtMapScene::ShowRoute()
     const float start = camera->ClampToBounds(boat->Position().xy()).x;
     const auto pan = ValueTo([camera] { return camera->GetNode().Position().x; },
                              [camera](float x) { camera->SetCameraPosition(x); }, start);
-    co_await EndOf(Tween(*camera).Then(pan, PanSeconds, Ease::InOutQuart));
+    co_await EndOf(Tween(*camera).Then(pan, PanSeconds, Ease::InQuart));
 }
 
 // ---- the arrival
@@ -98,7 +105,7 @@ Task<> YachtMapScene::HandOutPrize()
     if (!prize) co_return;
     if (isUnderBalloon) m_BalloonAnimator->Play("Open");
     co_await ShowPrize(gift, prize->reward);
-    if (gift) gift->GetNode().Destroy();
+    if (gift && !prize->isLast) co_await PutAway(gift->GetNode());
 }
 
 Task<> YachtMapScene::Travel()
@@ -109,15 +116,15 @@ Task<> YachtMapScene::Travel()
     if (const float x = PlaceOf(level); x != boat->Position().x)
     {
         ZQKitchenSoundsManager::Play("Assets/Duviriz/Act_YachtActivity/Sound/horn.ogg");
-        co_await SailTo(x, 2, Ease::InOutQuart);
+        co_await SailTo(x, 2, Ease::InQuart);
     }
     if (isFirstVisit) TheYacht().SetInitBoatAnimationFinished();
-    TheYacht().SetLastShownLevel(level);
 }
 
 Task<> YachtMapScene::ShowLesson()
 {
     constexpr auto LevelButton = Enum_CD2_1_Guide_gt::YachtLevelButton;
+    TheYacht().SetLastShownLevel(TheYacht().LevelToPlay());
     co_await MapGuide::Show(LevelButton, &m_start->GetNode());
 }
 
@@ -142,6 +149,7 @@ YachtGift* YachtMapScene::FindGift(int level) const
 
 void YachtMapScene::GiftBoxClickCallback(VoyageGift* gift)
 {
-    if (const YachtRewardConfig* row = static_cast<YachtGift*>(gift)->Row())
-        ShowContents(*gift, row->GetRewardData(), /*atEdge=*/false);
+    const YachtRewardConfig* row = static_cast<YachtGift*>(gift)->Row();
+    const auto* box = gift->GetNode().GetBelow<ZQRewardGift>(Node::Which::All);
+    if (row && box) ShowContents(box->GetNode(), row->GetRewardData(), ZQCommonRewardTips::ArrowPosition::LowerCenter);
 }

@@ -286,7 +286,7 @@ static std::string_view NameInTheLog(LevelType type)
 Task<> ZQ_FightManager::OnFailed(int milliseconds)
 {
     CountForDifficulty(ZQ_FightResultState::Fail);
-    AddLevelLoseCount();
+    if (LevelTypeD() != LevelType::DiningCar) AddLevelLoseCount(); // its levels have no tips
     Report(LevelHooks::levelLost);
     co_await Delay(milliseconds);
     if (co_await ShowPopup(&LevelHooks::Popups::lose)) co_return;

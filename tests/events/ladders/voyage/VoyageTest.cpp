@@ -4,7 +4,6 @@
 #include "events/ladders/dining_car/ZQ_DiningCarFightManager.h"
 #include "events/ladders/yacht/YachtDataManager.h"
 #include "events/ladders/yacht/YachtPopups.h"
-#include "map/progress/GUserMapData.h"
 #include "player/stores/SGameLevelStats.h"
 #include "popups/rewards/LateRewards.h"
 #include "popups/schedule/ScheduleTest.h"
@@ -170,11 +169,9 @@ TEST_F(VoyageTest, TheDiningCarsKitchenGoesByTheDate)
         int run;
         const char* kitchen;
     } const cases[] = {{"2024-04-14", 0, "1-2"},  {"2024-04-15", 0, "1-2"}, {"2024-04-16 23:59", 1, "1-3"},
-                       {"2024-04-17", 1, "1-3"},  {"2024-04-20", 0, "1-2"}, {"2024-04-21", 2, "2-1"},
+                       {"2024-04-17", 0, "1-2"},  {"2024-04-20", 0, "1-2"}, {"2024-04-21", 2, "2-1"},
                        {"2024-04-25", 2, "2-1"},  {"2024-04-28", 4, "1-3"}, {"2024-04-09", -1, "2-1"},
-                       {"2024-04-07", -2, "1-3"}, {"2024-04-03", -3, "1-2"}};
-    for (const auto& [world, kitchen] : {std::pair(1, 2), {1, 3}, {2, 0}, {2, 1}})
-        GUserMapData::Instance().Unlock(world, kitchen);
+                       {"2024-04-07", -2, "1-3"}, {"2024-04-03", -4, "2-1"}};
     for (const auto& [date, run, kitchen] : cases)
     {
         EXPECT_EQ(ZQ_DiningCarFightManager::GetDatetimeIndex(Time(date)), run) << date;
@@ -184,11 +181,7 @@ TEST_F(VoyageTest, TheDiningCarsKitchenGoesByTheDate)
     }
     EXPECT_TRUE(DiningCarKitchen().ChangeKitchen(2, 1));
     DiningCarKitchen().StartAct();
-    EXPECT_EQ(DiningCarKitchen().FightWorld(), 2) << "it stays for the run";
+    EXPECT_EQ(DiningCarKitchen().FightWorld(), 2) << "it stays until the game ends";
     EXPECT_FALSE(DiningCarKitchen().ChangeKitchen(2, 2));
-
-    GUserMapData::Instance().Lock(2);
-    DiningCarKitchen().StartAct(/*refresh=*/true, Time("2024-04-21"));
-    EXPECT_EQ(DiningCarKitchen().FightKitchen(), 2) << "the player hasn't reached that world";
 }
 } // namespace

@@ -29,6 +29,12 @@ BottleItem* BottleItem::New(Color color, Node& parent)
     return nullptr;
 }
 
+void BottleItem::OnItemTouched()
+{
+    m_touched(this);
+    ZQDebug::Log("BottleItem touched------>");
+}
+
 Task<> BottleItem::PlayAnimation(std::string state)
 {
     co_await ZQAnimatorExt::PlayAsync(*m_animator, std::move(state));

@@ -24,7 +24,7 @@ public:
     void Created() override { BindNodeAndEvent(*this, GetNode()); }
 
 private:
-    void OnItemTouched() { m_touched(this); }
+    void OnItemTouched();
 
     int m_color = 0;
     Action<BottleItem*> m_touched;

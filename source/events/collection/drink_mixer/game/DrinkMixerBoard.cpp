@@ -103,23 +103,13 @@ float DrinkMixerBoard::RowScaleFor(std::ptrdiff_t rounds) const
     return std::clamp(std::min(m_room.x / rowWidth, m_room.y / height), 1.0f, Largest);
 }
 
-Task<> DrinkMixerBoard::MakeRoomFor(std::ptrdiff_t rounds)
-{
-    constexpr float Duration = 0.2f;
-    const float scale = RowScaleFor(rounds);
-    if (scale == m_rowScale) co_return;
-    const auto get = [this] { return m_rowScale; };
-    const auto set = [this](float value) { SetRowScale(value); };
-    Tween(*m_scrollRect).Then(ValueTo(get, set, scale), Duration);
-    co_await Seconds(Duration);
-}
-
+// The distance is in pixels of the page, whatever the rows' scale.
 Task<> DrinkMixerBoard::RollIn(float distance, float seconds)
 {
     Node& content = *m_scrollRect->Content();
     m_scrollRect->StopMovement();
     m_scrollRect->isVertical = false;
-    content.SetAt({0, -distance});
+    content.SetAt({0, -distance / m_rowScale});
     Tween(content).Then(SlideTo(content, {}), seconds, Ease::InOutQuart);
     co_await Seconds(seconds);
     m_scrollRect->isVertical = true;
@@ -140,25 +130,25 @@ Task<bool> DrinkMixerBoard::CheckRound()
 
 Task<> DrinkMixerBoard::ShowNextRound()
 {
-    constexpr float RollSeconds = 0.5f;
+    constexpr float Distance = 180, RollSeconds = 0.5f;
     const InputBlock block;
-    co_await MakeRoomFor(std::ssize(TheMixer().GetUserRoundRecord()));
+    SetRowScale(RowScaleFor(std::ssize(TheMixer().GetUserRoundRecord())));
     AddRoundItem(TheMixer().GetLatestRoundRecord());
-    co_await RollIn(m_currentRoundItem->GetNode().Size().y, RollSeconds);
+    co_await RollIn(Distance, RollSeconds);
     co_await m_tableContainer->ShowInAnimation();
 }
 
 Task<> DrinkMixerBoard::ShowNextLevel()
 {
-    constexpr float RollSeconds = 1;
+    constexpr float BelowTheView = 220, RollSeconds = 1;
     const InputBlock block;
     m_mix->SetFill(0);
     m_containerAnimator->Play("container_in");
-    co_await MakeRoomFor(1);
+    SetRowScale(RowScaleFor(1));
     AddEmptyNode();
     m_level = TheMixer().GetCurrentUserLevel();
     AddRoundItem(TheMixer().GetLatestRoundRecord());
-    co_await RollIn(m_scrollRect->Viewport()->Size().y + m_currentRoundItem->GetNode().Size().y, RollSeconds);
+    co_await RollIn(m_room.y + BelowTheView, RollSeconds);
     const std::vector<Node*> rows = m_scrollRect->Content()->Children();
     for (Node* row : rows)
         if (row != rows.back()) row->Destroy();
@@ -251,7 +241,8 @@ Task<> DrinkMixerBoard::Hop(Ref<BottleItem> bottle, int index)
     if (place) node.SetParent(place, Node::Keep::WorldPlace);
     co_await Seconds(SecondsBetween * static_cast<float>(index));
     ZQKitchenSoundsManager::Play(Sound::MixerBottleIn);
-    Tween(node).Then(ScaleTo(node, Scale), 0.2f, Ease::InQuad);
+    const float width = index % 2 == 0 ? -Scale : Scale; // every other one is mirrored
+    Tween(node).Then(ScaleTo(node, Vec2{width, Scale}), 0.2f, Ease::InQuad);
     Tween(node)
         .Then(MoveBy(node, {0, 0.8f}), 0.2f, Ease::InQuad)
         .Then(MoveBy(node, {0, -0.2f}), 0.1f, Ease::InQuad)
@@ -264,6 +255,7 @@ Task<> DrinkMixerBoard::Pour(Ref<BottleItem> bottle, int index)
     constexpr float SecondsBetween = 0.3f, Duration = 0.5f, Portion = 1.f / 7;
     Node& node = bottle->GetNode();
     co_await Seconds(SecondsBetween * static_cast<float>(index));
+    node.SetScale({std::abs(node.Scale().x), node.Scale().y});
     ZQKitchenSoundsManager::Play(Sound::MixerBottleIn);
     co_await Fly<DrinkMixerDumpBezierAni>(node, node.Parent()->Position().xy(), Duration, ScaleInSlot,
                                           /*needFlip=*/index % 2 == 0);

@@ -34,7 +34,6 @@ private:
     void FitContent();
     void SetRowScale(float scale);
     float RowScaleFor(std::ptrdiff_t rounds) const;
-    Task<> MakeRoomFor(std::ptrdiff_t rounds);
     Task<> RollIn(float distance, float seconds);
 
     void OnTableBottleItemClicked(BottleItem* bottle);

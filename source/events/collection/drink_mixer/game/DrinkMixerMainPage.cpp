@@ -111,6 +111,7 @@ void DrinkMixerMainPage::UpdateView(int level)
 void DrinkMixerMainPage::UpdateLevelReward()
 {
     if (const DrinkMixerConfig* row = TheMixer().GetCurrentMixConfig()) m_levelAward->SetReward(row->GetRewardData());
+    m_levelAward->HideCountText();
 }
 
 void DrinkMixerMainPage::ShowBottleCount()
@@ -245,12 +246,11 @@ void DrinkMixerMainPage::ReportReward(const DrinkMixerConfig& row, const RewardR
 void DrinkMixerMainPage::OnFinalGiftBoxClicked()
 {
     if (const DrinkMixerConfig* row = TheMixer().GetFinalMixConfig())
-        ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::UpperRight,
+        ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::UpperLeft,
                                            m_finalGiftBox->GetNode().Position().xy(), row->GetRewardData());
 }
 
 void DrinkMixerMainPage::OnAwardBoxClicked()
 {
-    if (!Config() || !Config()->IsAvailable()) return OnClose(); // the event has ended meanwhile
-    DrinkMixerRewardsPopup::Show();
+    if (Config() && Config()->IsAvailable()) DrinkMixerRewardsPopup::Show();
 }

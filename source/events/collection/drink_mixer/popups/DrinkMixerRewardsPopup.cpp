@@ -49,7 +49,7 @@ void DrinkMixerRwardItemView::SetData(const DrinkMixerConfig& config, bool isLas
          config.GetRewardData());
     GetNode().Find("content")->Get<ZQUIButton>()->SetEnabled(isChest); // the others show all that they hold
     for (Node* node : {&*m_chest, &*m_finalCard, &*m_star}) node->SetActive(isChest);
-    for (Node* node : {&*m_reward, &*m_normalCard, &*m_level}) node->SetActive(!isChest);
+    for (Node* node : {&*m_reward, &*m_normalCard}) node->SetActive(!isChest);
 }
 
 // ---- the popup
@@ -95,6 +95,6 @@ void DrinkMixerRewardsPopup::ShowCards()
 
 void DrinkMixerRewardsPopup::OnRewardItemTouched(DrinkMixerRwardItemView* card)
 {
-    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerRight, card->GetTipPosition(),
+    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, card->GetTipPosition(),
                                        card->Config().GetRewardData());
 }

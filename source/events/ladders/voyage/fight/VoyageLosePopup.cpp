@@ -1,5 +1,8 @@
 #include "events/ladders/voyage/fight/VoyageLosePopup.h"
 
+#include "presentation/sound/Enum_CD11_Sounds.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+
 void VoyageLosePopup::Bind(Binder& b)
 {
     LosePopup::Bind(b);
@@ -7,15 +10,17 @@ void VoyageLosePopup::Bind(Binder& b)
     b.Button("Bg/btn_return", [this] { OnBtn_Close(); }, {.quick = true});
 }
 
-void VoyageLosePopup::OnStart()
+// Whenever it comes back to the top, the player falls once more.
+void VoyageLosePopup::OnShow()
 {
-    LosePopup::OnStart();
+    const bool isFirst = IsFirstShow();
+    LosePopup::OnShow();
     m_ActPro->OnUpdateUI(m_level.place.level, ZQ_Popup_ActProgressEnum::Lose);
+    if (!isFirst) ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::LevelFailed);
 }
 
 void VoyageLosePopup::OnShowed()
 {
-    const bool isFirst = IsFirstShow();
     LosePopup::OnShowed();
-    if (isFirst) m_ActPro->PlayAniDecrease(m_level.place.level, m_voyage.LevelToPlay());
+    m_ActPro->PlayAniDecrease(m_level.place.level, m_voyage.LevelToPlay());
 }

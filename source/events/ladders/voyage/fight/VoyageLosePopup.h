@@ -9,7 +9,7 @@ class VoyageLosePopup : public LosePopup
 {
 public:
     void Bind(Binder& b) override;
-    void OnStart() override;
+    void OnShow() override;
     void OnShowed() override;
 
 protected:

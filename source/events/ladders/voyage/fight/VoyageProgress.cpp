@@ -58,7 +58,12 @@ void VoyageProgress::SetWidth(float width)
 
 void VoyageProgress::PlayAniIncrease(int currentLv, int nextLv)
 {
-    if (nextLv > currentLv) m_animation = Move(currentLv, nextLv, Repeat::Once);
+    if (nextLv <= currentLv) return;
+    const int startLv = GetStartLv(currentLv);
+    if (GetStartLv(nextLv) == startLv)
+        m_animation = Move(currentLv, nextLv, Repeat::Once);
+    else if (ZQ_Popup_ActProgressItem* last = GetItemBuyLv(startLv, currentLv))
+        last->PlayAniToGreen(); // the next popup shows the new block
 }
 
 void VoyageProgress::PlayAniDecrease(int currentLv, int nextLv, Repeat repeat)

@@ -47,7 +47,7 @@ Task<std::optional<LevelStartPopup::Data>> VoyageStartPopup::FindLevel(Offer off
         co_return std::nullopt;
     }
     co_return Data{.level = {place, *row, {.type = offer.type}},
-                   .number = offer.number,
+                   .number = place.level,
                    .startLog = offer.startLog,
                    .leaveMap = &EventMapScene::Leave};
 }

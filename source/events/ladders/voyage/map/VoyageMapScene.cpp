@@ -3,12 +3,10 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "map/event/EventLevelItem.h"
 #include "popups/rewards/LateRewards.h"
-#include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "presentation/camera/ActCameraController.h"
 #include "ui/dialogs/ZQUIDialog.h"
 #include "ui/screen/UIMainCamera.h"
-#include "ui/tips/FloatTips.h"
 
 // ---- a prize
 
@@ -74,7 +72,6 @@ Task<> VoyageMapScene::ShowNextRun()
 
 Task<> VoyageMapScene::Arrive()
 {
-    constexpr int EventIsOver = 9303161;
     using enum MapEntry::Input;
     AskForNextRun(); // it may have begun during the level
     UpdateView();
@@ -83,14 +80,9 @@ Task<> VoyageMapScene::Arrive()
     co_await RunStep([this] { return HandOutPrize(); }, Blocked);
     if (m_isComplete) co_return co_await ShowComplete({this, &VoyageMapScene::OnReturnClicked});
     co_await RunStep([this] { return Travel(); }, Blocked);
-    EnableCurrencyBar();
-    if (!m_voyage.IsOpen())
-    {
-        FloatTips::ShowTips(EventIsOver);
-        co_return OnReturnClicked();
-    }
     co_await ShowAutomaticPopups(PopupManager::Position::Right);
     co_await RunStep([this] { return ShowLesson(); });
+    EnableCurrencyBar();
     if (!StartPopup()) OpenLevelPopup();
 }
 
@@ -109,12 +101,9 @@ Task<> VoyageMapScene::ShowPrize(VoyageGift* gift, const RewardReceipt& reward) 
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift ? gift->TakeBox() : GiftBoxParam(), reward);
 }
 
-// The boxes stand high on the map, so the list hangs below them.
-void VoyageMapScene::ShowContents(const VoyageGift& gift, const CommomRewardData& reward, bool atEdge)
+void VoyageMapScene::ShowContents(const Node& place, const CommomRewardData& reward,
+                                  ZQCommonRewardTips::ArrowPosition arrow)
 {
-    using Arrow = ZQCommonRewardTips::ArrowPosition;
-    const auto* box = gift.GetNode().GetBelow<ZQRewardGift>(Node::Which::All);
-    const Node& place = box ? box->GetNode() : gift.GetNode();
-    ZQCommonRewardTips::ShowRewardTips(atEdge ? Arrow::UpperRight : Arrow::UpperCenter, place.Position().xy(), reward,
+    ZQCommonRewardTips::ShowRewardTips(arrow, place.Position().xy(), reward,
                                        {.sceneCamera = ActCameraController::Instance()->CachedCamera()});
 }

@@ -3,6 +3,7 @@
 #include "events/ladders/voyage/Voyage.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "map/event/EventMapScene.h"
+#include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQRewardGift.h"
 #include "presentation/input/ZQTouchAbleGameObject.h"
 
@@ -46,7 +47,8 @@ protected:
 
     virtual Task<> ShowComplete(Action<> leave) = 0;
     virtual void GiftBoxClickCallback(VoyageGift* gift) = 0;
-    static void ShowContents(const VoyageGift& gift, const CommomRewardData& reward, bool atEdge);
+    static void ShowContents(const Node& place, const CommomRewardData& reward,
+                             ZQCommonRewardTips::ArrowPosition arrow);
 
     // The next prize that is due; the last one finishes the event.
     std::optional<Voyage::Prize> ClaimPrize();

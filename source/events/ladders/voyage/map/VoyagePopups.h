@@ -1,6 +1,7 @@
 #pragma once
 
 #include "events/ladders/voyage/Voyage.h"
+#include "framework/core/ZQDebug.h"
 #include "popups/PopupBase.h"
 #include "ui/tips/CommonIntroduceTips.h"
 
@@ -47,7 +48,9 @@ protected:
         if (ZQUIDialogManager::GetDialog<Popup>()) co_return completeCallback();
         const auto popup =
             co_await ZQUIDialogManager::ShowDialog<Popup>({completeCallback}, ZQUIDialogManager::WhenBusy::WaitForTurn);
-        if (!popup) completeCallback();
+        if (popup) co_return;
+        ZQDebug::LogError(std::string("资源加载失败=====>") + Popup::Prefab);
+        completeCallback();
     }
 
 private:
