@@ -1,6 +1,8 @@
 #include "events/races/lightning_sprint/LightningSprintPopup.h"
 
 #include "config/Enum_CD0_GConfig_data.h"
+#include "engine/drawing/Screen.h"
+#include "engine/ui/Canvas.h"
 #include "events/races/screens/RaceFloatItem.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
@@ -121,8 +123,10 @@ void LightningSprintMainPage::Bind(Binder& b)
 
 void LightningSprintMainPage::OnStart()
 {
+    constexpr float Tablet = 4 / 3.0f, MostlyByWidth = 0.4f;
     RacePage::OnStart();
     _descriptionText->SetActive(false);
+    if (Screen::Aspect() <= Tablet) GetCanvas()->SetMatch(MostlyByWidth); // as large as that, the five rows fill it
 }
 
 bool LightningSprintMainPage::IsOver() const

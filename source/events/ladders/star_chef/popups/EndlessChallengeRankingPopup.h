@@ -20,6 +20,7 @@ private:
     void ShowTips() override;
     std::int64_t SecondsLeft() const override;
     bool IsOver() const override;
+    bool CountsDisplay() const override { return false; } // the row is the show's
     void ShowEnd() override;
     Task<> ProcessUserRankingReward() override;
     void OnPlayBtnClicked();
