@@ -69,6 +69,17 @@ TEST_F(GoldenTicketTest, TicketsClimbTheLadder)
     EXPECT_EQ(pass.GetActivityCollectCount(), 30);
 }
 
+TEST_F(GoldenTicketTest, WhoHasReachedALevelKeepsItWhenAnUpdateRaisesTheSteps)
+{
+    for (const auto& [score, kept] : {std::pair(30, 40), {50, 50}})
+    {
+        SetScore(score);
+        pass.UpdateMainProgressLastLevel(1);
+        pass.KeepReachedLevel();
+        EXPECT_EQ(pass.GetCurrentUserScore(), kept);
+    }
+}
+
 TEST_F(GoldenTicketTest, ALevelBringsLessAtEachAttemptUntilTicketsAreGained)
 {
     const auto attempts = [this](bool isDifficult) {

@@ -20,8 +20,9 @@ protected:
     RacePrizeTest()
     {
         Load("PopupDataConfig", R"({"id":1,"resourceName":"TennisMatch","expireDate":"20260110"})");
-        Load("RankingRewardConfig", R"({"id":1,"rankID":6001,"rankName":"TennisMatch","rankScope":"1_3","RewardType":1001,)" +
-                                        std::string(GetParam().columns) + "}");
+        Load("RankingRewardConfig",
+             R"({"id":1,"rankID":6001,"rankName":"TennisMatch","rankScope":"1_3","RewardType":1001,)" +
+                 std::string(GetParam().columns) + "}");
         Load("CDRank", R"({"id":6001,"c":3,"p1":1,"h":72,"t1":"1-2-50-50","ct":1})");
         Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/ui_root.prefab")->Instantiate();
         ZQResourceLoader::Instance().LoadResourceAsync();

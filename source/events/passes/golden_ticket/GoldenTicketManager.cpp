@@ -168,6 +168,12 @@ void GoldenTicketManager::IncreaseScore(int score, bool isDifficultLevel)
     ResetLevelScore(isDifficultLevel);
 }
 
+void GoldenTicketManager::KeepReachedLevel() const
+{
+    const int least = GetTotalScoreByLevel(GetMainProgressLastLevel());
+    if (GetCurrentUserScore() < least) Store().WriteInt(Score, least);
+}
+
 namespace
 {
 struct LevelScore

@@ -68,7 +68,7 @@ void MiniLeaderBoardUserItem::Bind(Binder& b)
 void MiniLeaderBoardUserItem::SetData(const ZQLocRankDataAI& row, Action<MiniLeaderBoardUserItem*> giftBoxClickCallback)
 {
     BindNodeAndEvent(*this, GetNode());
-    m_userData = row;
+    _userData = row;
     _giftBoxClickCallback = std::move(giftBoxClickCallback);
     ShowPerson();
     const float last = TheMiniBoard().GetRankingLastProgress(GetNode().Name());
@@ -79,22 +79,22 @@ void MiniLeaderBoardUserItem::SetData(const ZQLocRankDataAI& row, Action<MiniLea
 
 void MiniLeaderBoardUserItem::ShowPerson()
 {
-    const bool isPlayer = m_userData.IsPlayer;
-    _giftNode->GetNode().SetActive(m_userData.Rank == 1);
+    const bool isPlayer = _userData.IsPlayer;
+    _giftNode->GetNode().SetActive(_userData.Rank == 1);
     _bgNode->SetActive(isPlayer);
     _carBlue->SetActive(isPlayer);
     _carYellow->SetActive(!isPlayer);
-    _userName->SetText(TheMiniBoard().NameOf(m_userData));
+    _userName->SetText(TheMiniBoard().NameOf(_userData));
     if (isPlayer) _userName->GetNode().GetOrAdd<SuperGoldenUserText>();
-    for (Text* score : {_scoreBlueText.Get(), _scoreYellowText.Get()}) score->SetText(std::to_string(m_userData.Score));
-    RankingUserItem::ShowAvatar(m_userData, *_avatar, *_avatarFrame);
+    for (Text* score : {_scoreBlueText.Get(), _scoreYellowText.Get()}) score->SetText(std::to_string(_userData.Score));
+    RankingUserItem::ShowAvatar(_userData, *_avatar, *_avatarFrame);
 }
 
 Task<> MiniLeaderBoardUserItem::UpdateView(float delay)
 {
     constexpr float Visible = 0.01f, AppearSeconds = 0.3f, DriveSeconds = 0.5f;
     const std::string& name = GetNode().Name();
-    const float last = TheMiniBoard().GetRankingLastProgress(name), progress = TheMiniBoard().ProgressOf(m_userData);
+    const float last = TheMiniBoard().GetRankingLastProgress(name), progress = TheMiniBoard().ProgressOf(_userData);
     if (std::abs(progress - last) <= Visible) co_return;
     TheMiniBoard().UpdateRankingLastProgress(name, progress);
     if (last < 0)

@@ -31,7 +31,7 @@ class MiniLeaderBoardUserItem final : public Component, public ZQUIObject
 public:
     void SetData(const ZQLocRankDataAI& row, Action<MiniLeaderBoardUserItem*> giftBoxClickCallback);
     Task<> UpdateView(float delay); // drives from where it was last shown
-    const ZQLocRankDataAI& UserData() const { return m_userData; }
+    const ZQLocRankDataAI& UserData() const { return _userData; }
     MiniLeaderBoardGiftNode& GiftNode() const { return *_giftNode; }
 
     void Bind(Binder& b) override;
@@ -39,7 +39,7 @@ public:
 private:
     void ShowPerson();
 
-    ZQLocRankDataAI m_userData;
+    ZQLocRankDataAI _userData;
     Action<MiniLeaderBoardUserItem*> _giftBoxClickCallback;
     Ref<Image> _avatar, _avatarFrame;
     Ref<Text> _userName, _scoreBlueText, _scoreYellowText;

@@ -21,7 +21,7 @@ RaceManager::RaceManager(Race race) : m_race(std::move(race))
 {
     const ZQRandomName& names = ZQRandomName::Instance();
     for (const CDRN& name : ZQGameConfigManager::Instance().IsChannelCN() ? names.CN_User() : names.EN_User())
-        m_names.push_back(name.n);
+        AiNameList.push_back(name.n);
 
     m_table = AddressableAssetManager::Instance().GetAssets<RankingRewardConfig>();
 }
@@ -93,7 +93,7 @@ ZQLocRank::Field RaceManager::Opponents() const
 {
     AvatarDataManager& avatars = AvatarDataManager::Instance();
     const std::vector<int> icons = avatars.GetAIAvatarIds();
-    return {m_names, icons, icons, avatars.GetAIAvatarFrameIds()};
+    return {AiNameList, icons, icons, avatars.GetAIAvatarFrameIds()};
 }
 
 void RaceManager::StartLocalRank()
@@ -170,7 +170,7 @@ std::string RaceManager::NameOf(const ZQLocRankDataAI& row) const
 {
     if (row.IsPlayer) return AvatarDataManager::Instance().GetUserName();
     const auto index = static_cast<std::size_t>(row.Name);
-    return index < m_names.size() ? m_names[index] : "";
+    return index < AiNameList.size() ? AiNameList[index] : "";
 }
 
 bool RaceManager::AddScore(int score)

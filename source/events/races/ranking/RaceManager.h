@@ -133,6 +133,6 @@ private:
     bool m_showRedDot = true;
     ZQLocRankState m_previousRankState = ZQLocRankState::Invalid;
 
-    std::vector<std::string> m_names; // of the opponents
+    std::vector<std::string> AiNameList; // of the opponents
     std::shared_ptr<TableAsset<RankingRewardConfig>> m_table;
 };

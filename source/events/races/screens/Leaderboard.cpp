@@ -25,9 +25,9 @@ Task<> Leaderboard::CountRank(int from, int to, float seconds)
     for (float time = 0; time < seconds; time += Clock::Delta())
     {
         const float way = Eased(Ease::InOutQuart, time / seconds);
-        m_player->SetRank(
+        _playerItem->SetRank(
             static_cast<int>(std::lround(static_cast<float>(from) + static_cast<float>(to - from) * way)));
         co_await NextFrame();
     }
-    m_player->SetRank(to);
+    _playerItem->SetRank(to);
 }

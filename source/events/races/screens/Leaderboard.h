@@ -10,7 +10,7 @@ public:
     virtual void Show(RaceManager& race, const OnGift& onGift) = 0;
     virtual Task<> ShowRankChange() = 0; // from the rank that was shown last; block the input meanwhile
 
-    RankingUserItem* PlayerItem() const { return m_player; }
+    RankingUserItem* PlayerItem() const { return _playerItem; }
 
 protected:
     // The steps of a climb: the player's row is lifted out, counts its ranks, and bounces as it comes down. `scale` is its own.
@@ -20,5 +20,5 @@ protected:
     Task<> CountRank(int from, int to, float seconds);
 
     RaceManager* m_race = nullptr;
-    Ref<RankingUserItem> m_player;
+    Ref<RankingUserItem> _playerItem;
 };

@@ -32,10 +32,10 @@ void RankingList::Show(RaceManager& race, const OnGift& onGift)
         _userItems.emplace_back(&item);
         if (!item.IsPlayer()) continue;
         item.SetRank(i + 1); // the others have their new ranks already
-        m_player = &item;
+        _playerItem = &item;
     }
-    m_player->GetNode().SetLastSibling();
-    const int last = m_player->Rank(), rank = race.GetCurrentUserRanking();
+    _playerItem->GetNode().SetLastSibling();
+    const int last = _playerItem->Rank(), rank = race.GetCurrentUserRanking();
     const float toLowerEdge = -SlotOf(last).y + m_template->Size().y / 2 + Gap - ViewHeight();
     ScrollTo(isFirstLook ? 0 : last == rank ? toLowerEdge : OffsetFor(last));
     AdjustPlayerItemPosition();
@@ -60,19 +60,20 @@ void RankingList::ScrollTo(float offset)
 
 void RankingList::PutPlayerBack()
 {
-    Node& row = m_player->GetNode();
+    Node& row = _playerItem->GetNode();
     if (row.Parent() != m_scrollView->Content()) row.SetParent(m_scrollView->Content());
-    row.SetAt(SlotOf(m_player->Rank()));
+    row.SetAt(SlotOf(_playerItem->Rank()));
 }
 
 void RankingList::AdjustPlayerItemPosition()
 {
-    if (m_isClimbing || !m_player) return;
+    if (m_isClimbing || !_playerItem) return;
     PutPlayerBack();
-    const float half = m_template->Size().y / 2, depth = -SlotOf(m_player->Rank()).y - Offset(); // of the row's middle
+    const float half = m_template->Size().y / 2,
+                depth = -SlotOf(_playerItem->Rank()).y - Offset(); // of the row's middle
     const float seen = std::clamp(depth, half, std::max(half, ViewHeight() - half));
     if (seen == depth) return;
-    Node& row = m_player->GetNode();
+    Node& row = _playerItem->GetNode();
     row.SetParent(&m_scrollView->GetNode());
     row.SetAt({0, -seen});
 }
@@ -82,10 +83,10 @@ void RankingList::AdjustPlayerItemPosition()
 Task<> RankingList::ShowRankChange()
 {
     const auto player = m_race ? m_race->GetPlayerRankData() : std::nullopt;
-    if (!player || !m_player) co_return;
+    if (!player || !_playerItem) co_return;
     const int from = m_race->GetLastUserRank(), to = player->Rank;
-    m_player->UpdateView(*player);
-    m_player->SetRank(from);
+    _playerItem->UpdateView(*player);
+    _playerItem->SetRank(from);
     if (from != to)
     {
         m_isClimbing = true;
@@ -107,10 +108,10 @@ Task<> RankingList::Climb(int from, int to)
 Task<> RankingList::Slide(int from, int to)
 {
     constexpr float SlideSeconds = 0.5f, OthersSeconds = 0.3f;
-    Node& row = m_player->GetNode();
+    Node& row = _playerItem->GetNode();
     const Vec2 scale = row.Scale();
     ScrollTo(OffsetFor(to));
-    m_player->SetRank(to);
+    _playerItem->SetRank(to);
     co_await Lift(row);
     MoveOthers(from, to, OthersSeconds);
     Tween(row).Then(SlideTo(row, SlotOf(to)), SlideSeconds, Ease::InOutQuart);
@@ -121,7 +122,7 @@ Task<> RankingList::Slide(int from, int to)
 Task<> RankingList::Travel(int from, int to)
 {
     constexpr float SecondsPerRank = 0.05f, ShortestSeconds = 0.5f, OthersSeconds = 0.5f;
-    Node& row = m_player->GetNode();
+    Node& row = _playerItem->GetNode();
     Node& content = *m_scrollView->Content();
     const Vec2 scale = row.Scale();
     row.SetParent(&m_scrollView->GetNode(), Node::Keep::WorldPlace);
@@ -144,7 +145,7 @@ void RankingList::MoveOthers(int from, int to, float seconds)
     const int step = from < to ? -1 : 1;
     for (RankingUserItem* item : _userItems)
     {
-        if (!item || item == m_player) continue;
+        if (!item || item == _playerItem) continue;
         const int slot =
             static_cast<int>(std::lround((-item->GetNode().At().y - m_template->Size().y / 2 - Gap) / Step())) + 1;
         if (slot < std::min(from, to) || slot > std::max(from, to)) continue;

@@ -17,9 +17,9 @@ void RankingRows::Show(RaceManager& race, const OnGift& onGift)
         m_rows.push_back(row);
         if (!data.IsPlayer) continue;
         row->SetRank(static_cast<int>(m_rows.size())); // the others have their new ranks already
-        m_player = row;
+        _playerItem = row;
     }
-    if (m_player) m_player->GetNode().SetLastSibling();
+    if (_playerItem) _playerItem->GetNode().SetLastSibling();
 }
 
 // The opponents have gone on as well, and may have overtaken each other.
@@ -37,7 +37,7 @@ Task<> RankingRows::ShowRankChange()
     }
     if (ranked.size() != m_rows.size()) co_return;
     if (ranked != m_rows) co_await MoveTo(std::move(ranked));
-    m_race->UpdateLastUserRank(m_player->Rank());
+    m_race->UpdateLastUserRank(_playerItem->Rank());
 }
 
 // The player's row is lifted out, and all slide to their places.
@@ -46,20 +46,20 @@ Task<> RankingRows::MoveTo(std::vector<RankingUserItem*> ranked)
     constexpr float PlayerSeconds = 0.3f, OthersSeconds = 0.5f;
     std::vector<Vec2> slots;
     for (const RankingUserItem* row : m_rows) slots.push_back(row->GetNode().At());
-    Node& player = m_player->GetNode();
+    Node& player = _playerItem->GetNode();
     const Vec2 scale = player.Scale();
-    const int from = m_player->Rank();
+    const int from = _playerItem->Rank();
     co_await Lift(player);
 
     m_rows = std::move(ranked);
     for (std::size_t i = 0; i < m_rows.size(); i++)
     {
-        const bool isPlayer = m_rows[i] == m_player;
+        const bool isPlayer = m_rows[i] == _playerItem;
         Node& row = m_rows[i]->GetNode();
         Tween(row).Then(SlideTo(row, slots[i]), isPlayer ? PlayerSeconds : OthersSeconds, Ease::InOutQuart);
         if (!isPlayer) m_rows[i]->SetRank(static_cast<int>(i) + 1);
     }
     Bounce(player, scale);
-    const auto place = std::ranges::find(m_rows, m_player.Get()) - m_rows.begin();
+    const auto place = std::ranges::find(m_rows, _playerItem.Get()) - m_rows.begin();
     co_await CountRank(from, static_cast<int>(place) + 1, OthersSeconds);
 }

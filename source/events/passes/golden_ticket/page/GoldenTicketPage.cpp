@@ -159,7 +159,7 @@ Task<> GoldenTicketPage::UpdateView(Progress track)
     m_goldenTicketName->OnSetLanCfgId(isSuper ? SuperPassName : PassName);
     UpdatePrize();
     UpdateSteps();
-    co_await m_scoreBar->CatchUp();
+    co_await m_scoreBar->UpdateScoreView();
     if (track == Progress::Animate) co_await UpdateMainProgress();
 }
 

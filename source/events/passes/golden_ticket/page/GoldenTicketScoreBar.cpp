@@ -27,7 +27,7 @@ void GoldenTicketScoreBar::Bind(Binder& b)
     b.Node("dot/box", m_dotBox);
 }
 
-Task<> GoldenTicketScoreBar::CatchUp()
+Task<> GoldenTicketScoreBar::UpdateScoreView()
 {
     const InputBlock block;
     const int reached = ThePass().GetCurrentActLevel();

@@ -13,7 +13,7 @@ class GoldenTicketScoreBar final : public Component, public ZQUIObject
 {
 public:
     // Shows the score. It fills once for each level that was reached since the last time. The input is blocked meanwhile.
-    Task<> CatchUp();
+    Task<> UpdateScoreView();
 
     void Bind(Binder& b) override;
     void Created() override { BindNode(*this, GetNode()); }
