@@ -33,8 +33,8 @@ void ReportUpgrade(const ZQ_Popup_Upgrade::Data& screen, UpgradeCost cost)
     QTRParam record;
     record.Model(QTRParam::MainMap).WorldID(level.worldId).KitchenID(level.kitchenId);
     record.Level(hasLevel ? level.level : 0).Star(hasLevel ? level.star : 0);
-    if (cost.diamond > 0)
-        record.AddParam("res_type", cost.coin > 0 ? "gem_coin" : "gem").AddParam("gem", cost.diamond);
+    if (cost.diamond > 0 && cost.coin > 0)
+        record.AddParam("res_type", "gem_coin").AddParam("gem", cost.diamond);
     else if (cost.coin > 0)
         record.AddParam("res_type", "coin");
     if (cost.coin > 0) record.AddParam("coin_world", level.worldId).AddParam("coin", cost.coin);
