@@ -12,7 +12,7 @@ class ZQ_WinPiggy final : public WinWidget, public ZQUIObject
 public:
     struct Deposit
     {
-        int before = 0, after = 0;
+        int before = 0, after = 0, perLevel = 0;
         bool isFull = false; // then nothing was added
     };
     static WinShow DepositForWin(); // nothing while the bank takes no diamonds
@@ -27,6 +27,7 @@ private:
 
     Deposit m_deposit;
     int m_shownCount = 0;
+    bool m_stopsJumping = false;
     Ref<Animator> m_Animator;
     Ref<Node> m_DiamondParent, m_DiamondAniPrefab, m_NormalObj, m_FullObj;
     Ref<ZQUILangText> m_Text;

@@ -183,7 +183,9 @@ TEST_F(WinTest, AnEventsPopupStandsOnTheBase)
     EXPECT_EQ(calls, (Story{"deposit", "credit"}));
     Run(4);
     EXPECT_EQ(ZQUIDialogManager::GetDialog<LadderWinPopup>()->data.reservedEnergy, 0);
-    Continue(); // nobody waits for the widget
+    EXPECT_FALSE(Shown(ContinueButton)) << "the widget comes first";
+    Run(3);
+    Continue();
     EXPECT_EQ(calls, (Story{"deposit", "credit", "widget leaves", "left as won"}));
     EXPECT_EQ(Coins(), 0);
 }

@@ -171,23 +171,6 @@ struct ZQ_ActFightConfirmCheck_Icecream final : StreakCheck<Streaks::IceCream>
     }
 };
 
-// The ice cream pays with the streaks, after all awards are credited and before they are shown.
-WinShow ShowIceCreamGift()
-{
-    const int before = Streaks::Instance().WinCount(Streaks::IceCream);
-    return [before](WinAwards& awards) {
-        const Streaks& streaks = Streaks::Instance();
-        const WinStreakConfig* paid = streaks.GetCurrentIceCreamRewards();
-        if (!paid || streaks.WinCount(Streaks::IceCream) == before) return;
-        for (const auto& [prop, count] : paid->GetRewardData().PropsDictionary)
-        {
-            auto& row = awards.Add<ZQ_Popup_Win_Prop>(count);
-            row.prop = prop;
-            row.GetNode().SetName("IceCream");
-        }
-    };
-}
-
 // ---- analytics, which follows the cake
 
 AnalyticsHooks::StreakPosition CountStreakEvent()
@@ -225,8 +208,6 @@ PLUG_IN(WinStreak)
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_Cake>("Cake", CakeRow);
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_Music>("Music", MusicRow);
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_Icecream>("Icecream", IceCreamRow);
-
-    WinHooks::awards.Add("IceCream", ShowIceCreamGift);
 
     AnalyticsHooks::countStreakEvent.Add("WinStreak", CountStreakEvent);
     AnalyticsHooks::availableStreakAward.Add("WinStreak", AvailableStreakAward);

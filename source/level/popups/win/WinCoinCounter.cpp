@@ -32,17 +32,16 @@ void WinCoinCounter::SetCoins(int coins)
 
 Task<> WinCoinCounter::PlayComboAnimation(int comboCoins)
 {
-    m_CurrentShowComboCoin = comboCoins;
     m_ComboText->SetText("+" + std::to_string(comboCoins));
     co_await ZQAnimatorExt::PlayAsync(*m_ComboAnimator, "combo_AddCoin_in");
 }
 
-Task<> WinCoinCounter::PlayComboAnimationAsync()
+Task<> WinCoinCounter::PlayComboAnimationAsync(int comboCoins)
 {
     constexpr int Steps = 20;
-    Bump();
-    co_await CountIn(std::exchange(m_CurrentShowComboCoin, 0), Steps, m_ComboText);
     ComboObject().SetActive(false);
+    Bump();
+    co_await CountIn(comboCoins, Steps);
 }
 
 Task<> WinCoinCounter::PlayDoubleCoinAnimation()
@@ -54,7 +53,7 @@ Task<> WinCoinCounter::PlayDoubleCoinAnimation()
     badge.GetOrAdd<AnimationEventHandler>().EventDelegate = {this, &WinCoinCounter::Bump};
     co_await ZQAnimatorExt::PlayAsync(*m_DoubleCoinAnimator, "Double_in");
     if (!m_isStopped) co_await ZQAnimatorExt::PlayAsync(*m_DoubleCoinAnimator, "Double_out");
-    co_await CountIn(m_CurrentShowCoin, Steps, nullptr);
+    co_await CountIn(m_CurrentShowCoin, Steps);
     badge.SetActive(false);
 }
 
@@ -65,32 +64,25 @@ void WinCoinCounter::Stop()
     m_DoubleCoinAnimator->GetNode().SetActive(false);
 }
 
-void WinCoinCounter::CountDownTo(int coins)
+static void Ring()
 {
-    constexpr float Seconds = 0.08f; // so that the flying coins' steps run into one another
-    const auto shown = [this] { return static_cast<float>(m_CurrentShowCoin); };
-    const auto show = [this](float value) { SetCoins(static_cast<int>(std::round(value))); };
-    m_countdown.Stop();
-    m_countdown = Tween(GetNode()).Then(ValueTo(shown, show, static_cast<float>(coins)), Seconds, Ease::Linear);
+    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::WinComboCoinsCollected);
+    ZQBaseSDKManager::Instance().triggerVibrator(VibratorLevel::Medium);
 }
 
 // One step in each frame.
-Task<> WinCoinCounter::CountIn(int coins, int steps, Ref<Text> restText)
+Task<> WinCoinCounter::CountIn(int coins, int steps)
 {
     constexpr int StepsPerSound = 3, PauseAfterwards = 50;
     const int step = std::max(1, coins / steps);
+    Ring();
     for (int tick = 0; coins > 0 && !m_isStopped; tick++)
     {
         const int moved = std::min(step, coins);
         coins -= moved;
         SetCoins(m_CurrentShowCoin + moved);
-        if (restText) restText->SetText("+" + std::to_string(coins));
-        if (tick % StepsPerSound == 0)
-        {
-            ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::WinComboCoinsCollected);
-            ZQBaseSDKManager::Instance().triggerVibrator(VibratorLevel::Medium);
-        }
         co_await NextFrame();
+        if (tick % StepsPerSound == 0) Ring();
     }
     co_await Delay(PauseAfterwards);
 }

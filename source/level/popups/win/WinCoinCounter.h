@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/animation/Tween.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Task.h"
 #include "ui/binding/ZQUIObject.h"
@@ -18,19 +17,17 @@ public:
     int ShownCoins() const { return m_CurrentShowCoin; }
     Node& ComboObject() const;
 
-    Task<> PlayComboAnimation(int comboCoins); // brings the combo badge in
-    Task<> PlayComboAnimationAsync();          // moves its coins into the total
+    Task<> PlayComboAnimation(int comboCoins);      // brings the combo badge in
+    Task<> PlayComboAnimationAsync(int comboCoins); // takes it away, and counts its coins into the total
     Task<> PlayDoubleCoinAnimation();
-    void Stop();                 // the total stays as it is
-    void CountDownTo(int coins); // as they fly away
+    void Stop(); // the total stays as it is
 
 private:
-    Task<> CountIn(int coins, int steps, Ref<Text> restText);
+    Task<> CountIn(int coins, int steps);
     void Bump();
 
     Ref<Animator> m_ElementAnimator, m_ComboAnimator, m_DoubleCoinAnimator;
     Ref<Text> m_CoinText, m_ComboText;
-    int m_CurrentShowCoin = 0, m_CurrentShowComboCoin = 0;
+    int m_CurrentShowCoin = 0;
     bool m_isStopped = false;
-    Tween m_countdown;
 };

@@ -5,7 +5,7 @@
 
 class ZQ_Popup_Win;
 
-// A show of its own beside a win popup, such as the piggy bank being fed. The popup doesn't wait for it.
+// A show of its own beside a win popup, such as the piggy bank being fed. It comes before all that the popup shows.
 class WinWidget : public Component
 {
 public:

@@ -15,7 +15,7 @@ struct WinRewardFlights::Kind
     CurrencyType currency;
     Ref<Node> original, target;
     float speed;
-    float interval; // seconds between two icons
+    float interval, atEnd; // seconds between two icons, and after the last
 };
 
 template <class Icon>
@@ -34,19 +34,18 @@ void WinRewardFlights::Bind(Binder& b)
 
 Task<> WinRewardFlights::OnPlayAwardAnimation_Coin(Flight flight)
 {
-    return Fly({CurrencyType::COIN, m_Prefab_Coin_ani, IconOfBar<CurrencyCoinIcon>(), 2, 0.06f}, flight);
+    return Fly({CurrencyType::COIN, m_Prefab_Coin_ani, IconOfBar<CurrencyCoinIcon>(), 1.5f, 0.1f, 0.9f}, flight);
 }
 
 Task<> WinRewardFlights::OnPlayAwardAnimation_Diamond(Flight flight)
 {
-    return Fly({CurrencyType::DIAMOND, m_Prefab_Diamond_ani, IconOfBar<CurrencyDiamondIcon>(), 2, 0.05f}, flight);
+    return Fly({CurrencyType::DIAMOND, m_Prefab_Diamond_ani, IconOfBar<CurrencyDiamondIcon>(), 1, 0.05f, 0.2f}, flight);
 }
 
 // Each icon carries a fifth of the amount, so there are never more than nine.
 Task<> WinRewardFlights::Fly(Kind kind, Flight flight)
 {
     const int step = std::max(1, flight.amount / 5);
-    Ref<Node> last;
     for (int flown = 0; flown < flight.amount && kind.target;)
     {
         flown = std::min(flown + step, flight.amount);
@@ -55,20 +54,17 @@ Task<> WinRewardFlights::Fly(Kind kind, Flight flight)
         icon.SetWorldScale(GetNode().WorldScale());
         icon.SetActive(true);
         icon.GetOrAdd<LayoutIgnored>();
-        last = &icon;
 
         auto& ani = icon.Add<ZQ_FightWinFlyAni>();
-        const Vec2 to = kind.target->Position().xy(), above{flight.from.x, (flight.from.y + to.y) / 2},
-                   beside{(flight.from.x + to.x) / 2, to.y}; // up first, off the number that counts down
+        const Vec2 bend{(kind.target->Position().x - flight.from.x) / 2, flight.from.y};
         ani.Value = flight.before + flown;
-        ani.SetTarget(*kind.target, above, beside, kind.speed);
+        ani.SetTarget(*kind.target, bend, bend, kind.speed);
         ani.SetCompletedTriggerValue([popup = Ref<WinRewardFlights>(this), currency = kind.currency](int value) {
             if (popup) CurrencyBar::Instance()->UpdateTextValue(currency, value);
         });
         if (kind.currency == CurrencyType::COIN)
             ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::ComboOrDoubleCoinsTotal);
-        flight.onTakenOff(flight.amount - flown);
         co_await Seconds(kind.interval);
     }
-    while (last && last->IsActive()) co_await NextFrame(); // it stands still if the bar is hidden
+    co_await Seconds(kind.atEnd);
 }

@@ -1,13 +1,12 @@
 #pragma once
 
-#include "engine/base/Action.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Task.h"
 #include "player/rewards/RewardObject.h"
 #include "ui/binding/ZQUIObject.h"
 
 // Flies the coins and diamonds of a win into the currency bar, whose frozen numbers count up as they land. Without the bar
-// nothing flies. Each task ends as the last icon lands.
+// nothing flies.
 class WinRewardFlights final : public Component, public ZQUIObject
 {
 public:
@@ -17,8 +16,7 @@ public:
     {
         Vec2 from;
         int amount = 0;
-        int before = 0;         // the number that the bar shows now
-        Action<int> onTakenOff; // with what is left to fly
+        int before = 0; // the number that the bar shows now
     };
     Task<> OnPlayAwardAnimation_Coin(Flight flight);
     Task<> OnPlayAwardAnimation_Diamond(Flight flight);

@@ -1,7 +1,7 @@
 #include "level/popups/win/ZQ_Popup_Win.h"
 
 #include "config/Enum_CD0_GConfig_k.h"
-#include "framework/core/Guarded.h"
+#include "framework/core/ZQDebug.h"
 #include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/pause/LevelTitle.h"
@@ -72,8 +72,9 @@ Task<> ZQ_Popup_Win::PlayComboItemAnimationAsync()
     if (data.comboCoins > 0)
     {
         co_await m_counter->PlayComboAnimation(data.comboCoins);
-        if (WinHooks::explainCombo(*this)) co_await m_comboExplained;
-        co_await m_counter->PlayComboAnimationAsync();
+        ZQDebug::Log("PlayComboAnimation AnimationCompleted");
+        if (WinHooks::explainCombo(*this)) co_await m_comboExplained; // it lights up the badge
+        co_await m_counter->PlayComboAnimationAsync(data.comboCoins);
     }
     // An ad that has paid in the meantime is shown here.
     if (data.isDoubledByBooster || data.isDoubledByAd) co_await m_counter->PlayDoubleCoinAnimation();
@@ -113,26 +114,18 @@ void ZQ_Popup_Win::OnAdsRewarded(AdPosition positionType)
 
 // ---- leaving
 
-void ZQ_Popup_Win::OnBtn_Continue()
-{
-    if (m_WatchingAd.IsOver()) ZQ_Popup_WinBase::OnBtn_Continue(); // an ad that is about to start would pay nobody
-}
-
 Task<> ZQ_Popup_Win::OnPlayAwardAnimation()
 {
     m_count.End();
     m_counter->Stop();
-    Task<> diamonds;
     for (const Ref<ZQ_Popup_Win_Award>& row : AwardItems())
     {
-        if (row->ShowRewardType() != ZQ_RewardType::Diamond) continue;
-        diamonds = m_flights->OnPlayAwardAnimation_Diamond(
-            {row->GetNode().Position().xy(), row->RewardCount, m_AnimationDiamondCount});
+        if (row->ShowRewardType() == ZQ_RewardType::Diamond)
+            m_flights->OnPlayAwardAnimation_Diamond(
+                {row->GetNode().Position().xy(), row->RewardCount, m_AnimationDiamondCount});
         row->GetNode().SetActive(false);
     }
-    co_await m_flights->OnPlayAwardAnimation_Coin({m_coin->Position().xy(),
-                                                   m_counter->ShownCoins(),
-                                                   m_AnimationCoinCount,
-                                                   {m_counter.Get(), &WinCoinCounter::CountDownTo}});
-    co_await Guarded(std::move(diamonds));
+    for (const Ref<Node>& flown : {m_coin, m_CoinText}) flown->SetActive(false);
+    co_await m_flights->OnPlayAwardAnimation_Coin(
+        {m_coin->Position().xy(), m_counter->ShownCoins(), m_AnimationCoinCount});
 }

@@ -37,7 +37,6 @@ private:
     const char* EntranceState() const override { return "popup_win_1"; }
     void OnEntered() override { m_count = PlayComboItemAnimationAsync(); }
     void OnButtonsShown() override;
-    void OnBtn_Continue() override;
     Task<> OnPlayAwardAnimation() override;
 
     Task<> PlayComboItemAnimationAsync();

@@ -42,7 +42,6 @@ void ZQ_Popup_WinBase::OnConfig()
     ZQ47UIDialog::OnConfig();
     OptionsClose = ZQUIDialogOptionsClose::CloseAll;
     OptionsShowAni = ZQUIDialogOptionsShowAni::None; // the template has its own
-    m_CanPlayDefaultSound = false;
 }
 
 int ZQ_Popup_WinBase::CurrencyBarAlignment() const { return static_cast<int>(Corner::MiddleRight); }
@@ -73,12 +72,14 @@ void ZQ_Popup_WinBase::OnDestory()
 
 Task<> ZQ_Popup_WinBase::OnPlayAnimation()
 {
+    constexpr int BeforeTheDrops = 50;
     const InputBlock block;
     for (const WinShow& show : m_shows)
         if (show.makeWidget) Guarded([&] { m_widgets.emplace_back(show.makeWidget(*m_win_pig)); });
-    for (const Ref<WinWidget>& widget : m_widgets)
-        if (widget) Guarded(widget->Play()); // beside the rest: nobody has to wait for it
+    for (std::size_t i = 0; i < m_widgets.size(); i++)
+        if (m_widgets[i]) co_await Guarded(m_widgets[i]->Play());
     co_await ZQAnimatorExt::PlayAsync(*m_ElementAnimator, EntranceState());
+    co_await Delay(BeforeTheDrops);
 
     Guarded([this] {
         m_ActFightDropContainer->OnInit(ZQ_ActFightDropEntryType::Win);
@@ -111,7 +112,7 @@ Task<> ZQ_Popup_WinBase::Leave()
     for (WinWidget* widget : m_widgets)
         if (widget) Guarded([widget] { widget->Leave(); });
     m_ButtonGroup->SetActive(false);
-    co_await ZQInterstitialAdsManager::Show(); // first, or it would hide the coins' way to the currency bar
+    ZQInterstitialAdsManager::Show(); // nothing waits for it
     const InputBlock block;
     co_await Guarded(OnPlayAwardAnimation());
     OnClose([] { TheLevel().OnQuitFight(ZQ_FightResultState::Win); });

@@ -5,8 +5,8 @@
 #include "popups/currency/CurrencyGuards.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
 
-// The base of the win popups of all kinds of level. It plays the widgets, its own entrance, the drops and the award rows,
-// and then offers Continue, the only way out. A subclass has a template that uses win_frame.prefab, a `Data`, and what
+// The base of the win popups of all kinds of level. It plays the widgets, its own entrance, the drops and the award rows, one
+// after the other, and then offers Continue, the only way out. A subclass has a template that uses win_frame.prefab, a `Data`, and what
 // LevelWin asks for, which books the win and opens it.
 class ZQ_Popup_WinBase : public ZQ47UIDialog
 {
@@ -33,13 +33,13 @@ protected:
     virtual bool HasAwardRows() const { return true; }
     virtual void OnButtonsShown() {}
     virtual Task<> OnPlayAwardAnimation(); // after Continue, before it closes
-    virtual void OnBtn_Continue();
 
     const WinAwards::Rows& AwardItems() const { return m_AwardItems; }
 
 private:
     static void ReportResult();
 
+    void OnBtn_Continue();
     Task<> OnPlayAnimation();
     Task<> ShowAwardItems();
     Task<> Leave();

@@ -5,12 +5,9 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/assets/ZQGameResManager.h"
-#include "player/rewards/ZQPropHelper.h"
-#include "popups/rewards/ZQRewardItem.h"
 #include "presentation/animation/AnimationEventHandler.h"
 #include "ui/binding/Binder.h"
 #include "ui/dialogs/ZQUIDialog.h"
-#include "ui/language/TimeSpanText.h"
 
 void ZQ_Popup_Win_Award::Bind(Binder& b)
 {
@@ -34,24 +31,12 @@ void ZQ_Popup_Win_Award::OnInit()
 void ZQ_Popup_Win_Award::OnSetNumber(int number)
 {
     ZQ_UIAward::OnSetNumber(number);
-    ShowAmount(std::to_string(number));
+    text->SetText(std::to_string(number));
 }
 
 Task<> ZQ_Popup_Win_Award::OnLoadIcon() { ShowIcon(co_await GetSprite(ShowRewardType(), 0)); }
 
 Task<> ZQ_Popup_Win_Comm::OnLoadIcon() { ShowIcon(co_await ZQGameResManager::LoadAssetAsync<Sprite>(rewardIcon)); }
-
-Task<> ZQ_Popup_Win_Prop::OnLoadIcon()
-{
-    if (prop == Props::Item::UnlimitedEnergyOneMinute)
-        ShowAmount(TimeSpanText::OfMinutes(RewardCount, TimeSpanText::Hours::Whole));
-    else if (ZQPropHelper::IsTimeProp(prop))
-        ShowAmount(ZQRewardItem::GetTimeString(RewardCount));
-    const ZQPropHelper::Booster* booster = ZQPropHelper::FindBooster(prop);
-    ShowIcon(co_await GetSprite(ShowRewardType(), static_cast<int>(booster ? booster->base : prop)));
-}
-
-void ZQ_Popup_Win_Award::ShowAmount(const std::string& amount) { text->SetText(amount); }
 
 void ZQ_Popup_Win_Award::ShowIcon(const Sprite* sprite)
 {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "level/popups/win/ZQ_UIAward.h"
-#include "player/rewards/Props.h"
 
 class Animator;
 class Image;
@@ -27,7 +26,6 @@ public:
 
 protected:
     void ShowIcon(const Sprite* sprite);
-    void ShowAmount(const std::string& amount);
 
 private:
     void ShowBoomEffect();
@@ -49,16 +47,6 @@ public:
 using ZQ_Popup_Win_Key = PlainAward<ZQ_RewardType::Key>;
 using ZQ_Popup_Win_Diamond = PlainAward<ZQ_RewardType::Diamond>;
 using ZQ_Popup_Win_Coin = PlainAward<ZQ_RewardType::Coin>;
-
-// A row for a prop. Energy and timed boosters show how long they last.
-class ZQ_Popup_Win_Prop final : public ZQ_Popup_Win_Award
-{
-public:
-    Props::Item prop{};
-
-    ZQ_RewardType ShowRewardType() const override { return ZQ_RewardType::Prop; }
-    Task<> OnLoadIcon() override;
-};
 
 // A row with any icon, for an event that needs no class of its own.
 class ZQ_Popup_Win_Comm final : public ZQ_Popup_Win_Award
