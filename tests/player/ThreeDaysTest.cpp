@@ -10,6 +10,7 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/time/ClockHooks.h"
 #include "framework/time/ZQTimeSystem.h"
+#include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/widgets/EnergyCheck.h"
 #include "map/progress/GUserMapData.h"
 #include "map/scene/GameMapScene.h"
@@ -101,7 +102,7 @@ protected:
 
     void BeginLevel()
     {
-        ASSERT_TRUE(EnergyCheck::CanPlay({.place = Level}));
+        ASSERT_TRUE(EnergyCheck::CanPlay());
         const Task<bool> start = ZQ_FightManager::Instance().StartFight(Level);
         RunUntil([&] { return start.IsOver(); });
     }

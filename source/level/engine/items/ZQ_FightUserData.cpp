@@ -46,14 +46,7 @@ auto ZQ_FightUserData::GetLevelBufItems(const BuffLevel& level) const -> std::ve
     std::vector<Item> items = level.isBlue ? TheItems().GetItemBufList() : std::vector<Item>();
     for (const Item buff : GetUserFightLevelBufItems(level.type, level.world, level.kitchen, level.level))
         if (!std::ranges::count(items, buff)) items.push_back(buff);
-    std::erase_if(items, [&](Item buff) { return IsPicked(buff, level); });
     return items;
-}
-
-int ZQ_FightUserData::SecondsOf(Item buff, const BuffLevel& level)
-{
-    const int held = level.isBlue ? TheItems().GetItemBufSeconds(buff) : 0;
-    return held > 0 ? held : AdBufSeconds;
 }
 
 // One whose booster is unlimited or picked would add nothing.

@@ -35,10 +35,9 @@ public:
         LevelType type = LevelType::Main;
         int world = 0, kitchen = 0, level = 0;
         bool isBlue = false;      // the timed boosters that the player holds join only such a level
-        std::vector<Item> picked; // a timed booster of such a kind doesn't join
+        std::vector<Item> picked; // a timed booster of such a kind would add nothing
     };
-    std::vector<Item> GetLevelBufItems(const BuffLevel& level) const; // all timed ones that it will start with
-    static int SecondsOf(Item buff, const BuffLevel& level);          // for which it will help there
+    std::vector<Item> GetLevelBufItems(const BuffLevel& level) const; // all timed ones that the player has for it
     bool CanShowBufItemAdButton(const BuffLevel& level) const { return !MissingBuffs(level).empty(); }
     std::optional<Item> GrantRandomItem(BuffLevel level); // none when there is nothing left to get
 

@@ -79,9 +79,9 @@ Task<bool> ZQ_FightManager::StartFight(Level level, ZQ_FightChoices choices)
     Clock::SetTargetFrameRate(FrameRate);
     Stop();
     co_await SceneLoading::ShowAsync();
+    choices.startLoading();
     ZQUIDialogManager::OnCloseAllDialog(); // one that opened in the last moment would lie over the level
     DestroyRun();
-    choices.startLoading();
     Reset(level, choices);
 
     bool isShown = false;

@@ -22,21 +22,16 @@ public:
     void Init(BoosterChoice choice);
     void OnUpdateUI(const LevelSetup& level);
 
-    static void ForgetKept(LevelType type); // see BoosterChoice::ForNextStart; such a level starts
-
     ZQ_Com_ItemProp& Boosters() const { return *m_ItemProp; }
     Popup_LevelTips& Tips() const { return *m_LevelPopTip; }
 
 private:
-    std::vector<Enum_CD0_GConfig_data> JoiningBoosters() const;
     void OnPicked();
-    void Keep() const;
 
     BoosterChoice m_choice{};
     ZQ_FightUserData::BuffLevel m_level;
     Ref<ZQ_Com_ItemProp> m_ItemProp;
     Ref<ZQ_Com_ItemTipGroup> m_ItemTipGroup;
-    Ref<Node> m_caption;
     Ref<Popup_LevelTips> m_LevelPopTip;
     Ref<ZQ_Level_VideoBufItem> m_TimeLimitedBoosts;
     Ref<ZQ_Level_VideoBufItemBtn> m_btn_itemads;

@@ -65,8 +65,7 @@ void ZQ_Com_Item::OnUpdateUI()
     const bool isCounted = isOpen && !isUnlimited;
     // Who selected it while it was free hasn't agreed to spend one.
     const bool hasBeenFree = std::exchange(m_isFree, player.HaveItemUnlimited(m_Item));
-    if (!isUnlocked || m_uselessReason != 0 || (hasBeenFree && !m_isFree) || (isCounted && count < 1))
-        m_Selected = false;
+    if (!isUnlocked || (hasBeenFree && !m_isFree) || (isCounted && count < 1)) m_Selected = false;
 
     m_Item_Lock->SetActive(!isUnlocked);
     m_Item_props_icon->GetNode().SetActive(isUnlocked);
@@ -81,13 +80,6 @@ void ZQ_Com_Item::OnUpdateUI()
 
     m_Inf->SetActive(isUnlimited);
     if (isUnlimited) m_InfTimer->SetText(BoosterTime(player.GetItemBufSeconds(UserItems::GetItemUnlimited(m_Item))));
-}
-
-void ZQ_Com_Item::SetUseless(int reason)
-{
-    m_uselessReason = reason;
-    m_Item_props_icon->SetGrey(reason != 0);
-    OnUpdateUI();
 }
 
 // ---- selecting
@@ -109,18 +101,19 @@ void ZQ_Com_Item::SetSelected(bool selected)
     m_OnUpdateItemre();
 }
 
+// Without the setter's sound, as the button has its own.
 void ZQ_Com_Item::OnBtn_Item_Btn()
 {
-    if (IsUnlock() && m_uselessReason != 0) return m_TipsAni->Show(GetNode(), m_uselessReason);
     if (!IsUnlock() || LockSelected || !IsOwned()) return OnBtn_Item_BtnPlus();
-    SetSelected(!m_Selected);
+    m_Selected = !m_Selected;
+    OnUpdateUI();
     if (m_Selected) ShowEffect();
+    m_OnUpdateItemre();
 }
 
 void ZQ_Com_Item::OnBtn_Item_BtnPlus()
 {
     if (!IsUnlock()) return ShowItemUnlockTip();
-    if (m_uselessReason != 0) return OnBtn_Item_Btn();
     if (LockSelected) return;
     if (TheItems().GetItemCount(m_Item) < 1) ZQ_Popup_ItemBuy::Show(m_Item, {this, &ZQ_Com_Item::OnBuyCompleted});
     OnUpdateUI();

@@ -10,8 +10,7 @@
 class Popup_LevelTips;
 
 // Where boosters are picked: a start or a retry begins with the unlimited ones, a paused level with those that it uses.
-// After a loss that leads to an event's map, they are for the next start there.
-enum class BoosterChoice { BeforeLevel, InFight, ForNextStart };
+enum class BoosterChoice { BeforeLevel, InFight };
 
 // The slot of one booster: locked, sold out, in stock, selected, or unlimited for a time.
 class ZQ_Com_Item final : public Component, public ZQUIObject
@@ -28,8 +27,6 @@ public:
     bool Selected() const; // and the player still has it
     void SetSelected(bool selected);
     bool LockSelected = false; // the running level uses it already
-    // For a level in which it would do nothing. A tap then says why, with this text; 0: it is of use.
-    void SetUseless(int reason);
     void SetCanBuyAutoSelect(bool selects) { m_CanBuyAutoSelect = selects; }
 
     void OnBtn_Item_Btn(); // the tap
@@ -54,7 +51,6 @@ private:
     ItemId m_Item{};
     bool m_Selected = false, m_CanBuyAutoSelect = false;
     bool m_isFree = false; // it is unlimited now
-    int m_uselessReason = 0;
     float m_UpdateTick = 0;
     Tween m_effect;
     Action<> m_OnUpdateItemre;

@@ -4,7 +4,6 @@
 #include "engine/base/Format.h"
 #include "engine/scene/ComponentClass.h"
 #include "level/popups/boosters/ZQ_Com_ItemTipGroup.h"
-#include "level/popups/upgrades/KitchenUpgrades.h"
 #include "player/stores/UserItems.h"
 
 namespace
@@ -27,7 +26,6 @@ REGISTER_COMPONENT(ZQ_Com_ItemProp);
 void ZQ_Com_ItemProp::Bind(Binder& b)
 {
     for (int slot = 1; Ref<ZQ_Com_Item> & item : m_Items) b.Node(Format("props{0}", slot++), item);
-    b.Node("beginner", m_tips);
 }
 
 void ZQ_Com_ItemProp::Init(ZQ_Com_ItemTipGroup* itemTipGroup, Popup_LevelTips* tips, BoosterChoice choice)
@@ -47,44 +45,13 @@ void ZQ_Com_ItemProp::SetCanBuyAutoSelect(bool selects)
     for (const Ref<ZQ_Com_Item>& slot : m_Items) slot->SetCanBuyAutoSelect(selects);
 }
 
-void ZQ_Com_ItemProp::Pick(const std::vector<Item>& items)
-{
-    for (const Item item : items) GetItem(item)->SetSelected(true);
-}
-
-void ZQ_Com_ItemProp::OnUpdateUI(const CF2_1& levelCfg, std::vector<Item> joining)
+void ZQ_Com_ItemProp::OnUpdateUI(const CF2_1& levelCfg)
 {
     m_LevelCfg = levelCfg;
-    m_joining = std::move(joining);
     for (const Ref<ZQ_Com_Item>& slot : m_Items) slot->OnUpdateUI();
     if (m_ItemTipGroup) m_ItemTipGroup->OnUpdateUI();
-    ShowBeginnersTip();
     for (std::size_t slot = 0; slot < m_Items.size(); slot++)
         if (Recommend(slot)) return;
-}
-
-bool ZQ_Com_ItemProp::IsAnyUnlocked() const { return std::ranges::any_of(m_Items, &ZQ_Com_Item::IsUnlock); }
-
-// How the level's goal is reached; for coins there is more than one way.
-static std::string TipFor(const CF2_1& level)
-{
-    constexpr int WaysToCoins = 3;
-    switch (level.t)
-    {
-    case Enum_CF2_1_t::EarnLikes: return "likes";
-    case Enum_CF2_1_t::ServeDishes: return "dishes";
-    case Enum_CF2_1_t::EarnCoins: break;
-    }
-    const int way = level.lv % WaysToCoins;
-    return way == 0 && KitchenUpgrades::AreUnlocked() ? "upgrades" : Format("coins{0}", way);
-}
-
-void ZQ_Com_ItemProp::ShowBeginnersTip()
-{
-    const bool isBeginner = !IsAnyUnlocked();
-    for (const Ref<ZQ_Com_Item>& slot : m_Items) slot->GetNode().SetActive(!isBeginner);
-    m_tips->SetActive(isBeginner);
-    for (Node* tip : m_tips->Children()) tip->SetActive(tip->Name() == TipFor(m_LevelCfg));
 }
 
 // True when the slot has got the mark.
@@ -92,8 +59,7 @@ bool ZQ_Com_ItemProp::Recommend(std::size_t slot)
 {
     if (!m_ItemTipGroup) return false;
     ZQ_Com_Item& item = *m_Items[slot];
-    const bool joinsAnyway = std::ranges::count(m_joining, item.Item()) > 0;
-    const bool suits = item.IsUnlock() && !joinsAnyway && Suits(item.Item(), m_LevelCfg);
+    const bool suits = item.IsUnlock() && Suits(item.Item(), m_LevelCfg);
     const bool isMarked = suits && !item.Selected() && !item.LockSelected;
     m_ItemTipGroup->SetShown(slot, isMarked);
     if (!suits) return false;

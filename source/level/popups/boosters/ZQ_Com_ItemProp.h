@@ -19,9 +19,7 @@ public:
     void Init(ZQ_Com_ItemTipGroup* itemTipGroup, Popup_LevelTips* tips, BoosterChoice choice);
     void SetCanBuyAutoSelect(bool selects); // a booster that is bought from its slot is selected
     void SetPickedCallback(Action<> callback) { m_onPicked = std::move(callback); } // after each change
-    void Pick(const std::vector<Item>& items);                                      // as far as the player has them
-    // `joining` will be in the level anyway, for a time: none of them is recommended.
-    void OnUpdateUI(const CF2_1& levelCfg, std::vector<Item> joining = {});
+    void OnUpdateUI(const CF2_1& levelCfg);
 
     // Selects and locks the slots of the boosters that a run uses, counted or unlimited.
     void UpdateUsingItem(const std::vector<ZQ_FightUsingItemData>& used);
@@ -29,18 +27,14 @@ public:
     // What the player has picked, in slot order, without the locked slots: the run has those already.
     std::vector<Item> GetUsingItemList() const;
     ZQ_Com_Item* GetItem(Item item) const; // its slot; null for all but counted boosters
-    bool IsAnyUnlocked() const;            // otherwise it shows a tip for beginners
 
     void Bind(Binder& b) override;
 
 private:
     bool Recommend(std::size_t slot);
-    void ShowBeginnersTip();
 
     std::array<Ref<ZQ_Com_Item>, std::size(ZQPropHelper::Boosters)> m_Items;
     Action<> m_onPicked;
     Ref<ZQ_Com_ItemTipGroup> m_ItemTipGroup;
-    Ref<Node> m_tips; // one of its children is shown
     CF2_1 m_LevelCfg;
-    std::vector<Item> m_joining;
 };

@@ -4,7 +4,6 @@
 #include "engine/scene/ComponentClass.h"
 #include "engine/ui/Image.h"
 #include "level/popups/boosters/BoosterIcon.h"
-#include "level/popups/boosters/ZQ_Com_ItemProp.h"
 #include "level/view/effects/ZQ_FightFlyAni.h"
 
 REGISTER_COMPONENT(ZQ_Level_LimiteItemIcon);
@@ -13,15 +12,13 @@ REGISTER_COMPONENT(ZQ_Level_VideoBufItem);
 void ZQ_Level_LimiteItemIcon::Bind(Binder& b)
 {
     b.Node("time", m_time);
-    b.Node("time/seconds", m_seconds);
     b.Node("icon", m_icon);
     b.Animation("", "TimeLimiteIconScale");
 }
 
-void ZQ_Level_LimiteItemIcon::Init(Enum_CD0_GConfig_data item, int seconds)
+void ZQ_Level_LimiteItemIcon::Init(Enum_CD0_GConfig_data item)
 {
     BindNode(*this, GetNode());
-    m_seconds->SetText(BoosterTime(seconds));
     m_icon->SetSprite(BoosterIcon(item));
     m_icon->GetNode().SetActive(false);
     m_time->SetActive(false);
@@ -50,8 +47,7 @@ void ZQ_Level_VideoBufItem::Bind(Binder& b)
 void ZQ_Level_VideoBufItem::OnCheckBufItem(const ZQ_FightUserData::BuffLevel& level)
 {
     OnHideBufItem();
-    for (const auto item : ZQ_FightUserData::Instance().GetLevelBufItems(level))
-        InitItem(item, ZQ_FightUserData::SecondsOf(item, level)).Show();
+    for (const auto item : ZQ_FightUserData::Instance().GetLevelBufItems(level)) InitItem(item).Show();
 }
 
 void ZQ_Level_VideoBufItem::OnHideBufItem()
@@ -60,22 +56,21 @@ void ZQ_Level_VideoBufItem::OnHideBufItem()
     m_icons->DestroyChildren();
 }
 
-ZQ_Level_LimiteItemIcon& ZQ_Level_VideoBufItem::InitItem(Enum_CD0_GConfig_data item, int seconds)
+ZQ_Level_LimiteItemIcon& ZQ_Level_VideoBufItem::InitItem(Enum_CD0_GConfig_data item)
 {
     Node& node = m_TimeLimiteIcon->GetNode().Copy(m_icons);
     node.SetName(std::to_string(static_cast<int>(item)));
     node.SetSiblingIndex(0);
-    node.SetAt({m_slots->GetItem(UserItems::GetRealItemEnum(item))->GetNode().At().x, 0});
     node.SetActive(true);
     auto& icon = *node.Get<ZQ_Level_LimiteItemIcon>();
-    icon.Init(item, seconds);
+    icon.Init(item);
     return icon;
 }
 
 void ZQ_Level_VideoBufItem::ShowNewBufItenAnimation(Enum_CD0_GConfig_data item, const Node& source)
 {
     constexpr float Speed = 2;
-    ZQ_Level_LimiteItemIcon& icon = InitItem(item, ZQ_FightUserData::AdBufSeconds);
+    ZQ_Level_LimiteItemIcon& icon = InitItem(item);
     Node& copy = source.Copy(&GetNode());
     const Vec2 start = source.Position().xy();
     copy.SetPosition(start);

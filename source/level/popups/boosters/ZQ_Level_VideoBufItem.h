@@ -1,17 +1,15 @@
 #pragma once
 
 #include "level/engine/items/ZQ_FightUserData.h"
-#include "level/popups/boosters/ZQ_Com_ItemProp.h"
 #include "ui/binding/Binder.h"
 
 class Image;
-class Text;
 
 // The icon of one timed booster (widgets/buff_time_icon.prefab).
 class ZQ_Level_LimiteItemIcon final : public Component, public ZQUIObject
 {
 public:
-    void Init(Enum_CD0_GConfig_data item, int seconds); // hidden until one of these
+    void Init(Enum_CD0_GConfig_data item); // hidden until one of these
     void Show();
     void ShowAni();
 
@@ -19,15 +17,13 @@ public:
 
 private:
     Ref<Node> m_time;
-    Ref<Text> m_seconds;
     Ref<Image> m_icon;
 };
 
-// The timed boosters that a level will start with, each on its slot (widgets/buff_row.prefab).
+// The timed boosters that the player has for a level, in a row under its main button (widgets/buff_row.prefab).
 class ZQ_Level_VideoBufItem final : public Component, public ZQUIObject
 {
 public:
-    void Init(ZQ_Com_ItemProp& slots) { m_slots = &slots; }
     void OnCheckBufItem(const ZQ_FightUserData::BuffLevel& level);
     void OnHideBufItem();
     // Adds an icon, which appears when a copy of `source` has flown to its place.
@@ -36,9 +32,8 @@ public:
     void Bind(Binder& b) override;
 
 private:
-    ZQ_Level_LimiteItemIcon& InitItem(Enum_CD0_GConfig_data item, int seconds);
+    ZQ_Level_LimiteItemIcon& InitItem(Enum_CD0_GConfig_data item);
 
-    Ref<ZQ_Com_ItemProp> m_slots;
     Ref<Node> m_icons;
     Ref<ZQ_Level_LimiteItemIcon> m_TimeLimiteIcon; // the original
 };

@@ -41,11 +41,7 @@ void ZQ_Popup_ItemBuy::Set_QTR_Param(const ZQ_FightManager::Level& level)
 
 int ZQ_Popup_ItemBuy::CurrencyBarDisplayType() const { return static_cast<int>(CurrencyType::DIAMOND); }
 
-// On the map the menu button is at the right, and in a level the goals are at the left.
-int ZQ_Popup_ItemBuy::CurrencyBarAlignment() const
-{
-    return static_cast<int>(TheLevel().FightData() ? Corner::MiddleRight : Corner::MiddleLeft);
-}
+int ZQ_Popup_ItemBuy::CurrencyBarAlignment() const { return static_cast<int>(Corner::MiddleRight); }
 
 void ZQ_Popup_ItemBuy::Bind(Binder& b)
 {
@@ -57,7 +53,7 @@ void ZQ_Popup_ItemBuy::Bind(Binder& b)
     b.Node("Bg/btn_buy/Text", m_TextPrice1);
     b.Node("Bg/btn_buy3/Text", m_TextPrice3);
     b.Node("Bg/btn_buy3/Text1", m_TextPrice3p);
-    b.CloseButton("Bg/btn_close", this);
+    b.Button("Bg/btn_close", [this] { OnClose(); }, {.quick = true});
     b.Button("Bg/btn_buy", [this] { Buy(PropShop::Package::One); });
     b.Button("Bg/btn_buy3", [this] { Buy(PropShop::Package::Three); });
 }

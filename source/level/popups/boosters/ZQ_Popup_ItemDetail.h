@@ -9,5 +9,8 @@ public:
     static constexpr const char* Prefab = "Assets/Duviriz/RidurovOzaze/UI/Prefab/popup_boostsDescri.prefab";
     static Task<std::shared_ptr<ZQ_Popup_ItemDetail>> Show();
 
-    void Bind(Binder& b) override { b.CloseButton("Bg/btn_close", this); }
+    void Bind(Binder& b) override
+    {
+        b.Button("Bg/btn_close", [this] { OnClose(); }, {.quick = true});
+    }
 };

@@ -63,8 +63,7 @@ void LosePopup::OnStart()
     m_levelProp->OnUpdateUI(m_level.row);
     m_reason->OnSetLanCfgId(ReasonText(TheLevel()));
     m_TipIcon->SetActive(ZQ_ActFightConfirmCheck_Thew::IsAtStake());
-    if (m_parts >= Parts::Boosters)
-        m_loadout.Init(m_parts == Parts::Retry ? BoosterChoice::BeforeLevel : BoosterChoice::ForNextStart);
+    if (m_parts >= Parts::Boosters) m_loadout.Init(BoosterChoice::BeforeLevel);
 }
 
 void LosePopup::OnShow()
@@ -115,7 +114,7 @@ void LosePopup::OnBtn_Retry()
 {
     if (m_WaitClose) return;
     const auto boosters = m_loadout.Boosters().GetUsingItemList();
-    if (!EnergyCheck::CanPlay(m_level))
+    if (!EnergyCheck::CanPlay())
     {
         m_isRefilling = true;
         return EnergyCheck::OfferRefill([boosters] { Retry(boosters); });

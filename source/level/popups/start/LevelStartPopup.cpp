@@ -16,18 +16,20 @@ struct OpenStartPopup
     std::weak_ptr<ZQUIDialog> dialog;
 };
 
-void StartRun(const LevelStartPopup::Data& popup, std::vector<Enum_CD0_GConfig_data> boosters)
+// The dialog stays until the loading screen covers it.
+void StartRun(const LevelStartPopup::Data& popup, std::vector<Enum_CD0_GConfig_data> boosters,
+              std::weak_ptr<ZQUIDialog> dialog = {})
 {
     const LevelSetup& level = popup.level;
     const auto [world, kitchen, number, star] = level.place;
     ZQDebug::Log(Format("{0}：{1}-{2}-{3}[{4}] ({5})", popup.startLog, world, kitchen, number, star, popup.number));
     ZQ_FightChoices choices{level.Type(), level.params.isFlagLevel, std::move(boosters), level.row};
     choices.FoodGuideDisableFlag = popup.FoodGuideDisableFlag;
-    choices.startLoading = [leaveMap = popup.leaveMap] {
+    choices.startLoading = [leaveMap = popup.leaveMap, dialog = std::move(dialog)] {
+        if (const auto open = dialog.lock()) open->OnClose();
         if (SMain* worldMap = SMain::Find()) worldMap->GetNode().SetActive(false);
         leaveMap();
     };
-    LevelLoadout::ForgetKept(level.Type());
     TheLevel().StartFight(level.place, choices);
 }
 } // namespace
@@ -99,15 +101,14 @@ void LevelStartPopup::OnUpdateUI()
 
 void LevelStartPopup::OnBtn_Play()
 {
-    if (EnergyCheck::CanPlay(data.level)) return OnStartFight();
+    if (EnergyCheck::CanPlay()) return OnStartFight();
     EnergyCheck::OfferRefill(
         [popup = data, boosters = m_loadout.Boosters().GetUsingItemList()] { StartRun(popup, boosters); });
 }
 
-// The popup stays until the loading screen covers it; the controller then closes all dialogs, and ignores a
-// second start meanwhile.
+// The controller ignores a second start meanwhile.
 void LevelStartPopup::OnStartFight()
 {
     OnPlay();
-    StartRun(data, m_loadout.Boosters().GetUsingItemList());
+    StartRun(data, m_loadout.Boosters().GetUsingItemList(), weak_from_this());
 }

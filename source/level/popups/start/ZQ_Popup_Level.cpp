@@ -101,6 +101,11 @@ void ZQ_Popup_Level::OnStart()
     LevelStartPopup::OnStart();
     m_text_level->OnSetLanCfgId(data.level.Type() == LevelType::Pink ? PinkTitle : MainTitle);
     m_LevelStar->Init();
+}
+
+void ZQ_Popup_Level::OnShow()
+{
+    LevelStartPopup::OnShow();
     ZQ_DynamicDifficulty::Instance().Init();
 }
 
@@ -122,10 +127,14 @@ void ZQ_Popup_Level::UpdateStars()
     m_LevelStar->OnUpdateUI(data.level.place.star, MapLevel());
 }
 
+// The first levels do without upgrades, until the player has come further in a kitchen.
 void ZQ_Popup_Level::UpdateUpgradeButton()
 {
+    constexpr int LastWithout = 4;
     const ZQ_FightManager::Level& place = data.level.place;
-    m_btn_upgrade->SetActive(data.level.Type() != LevelType::Main || KitchenUpgrades::AreUnlocked());
+    const bool isFirst = place.worldId == 1 && place.kitchenId == 1 && place.level <= LastWithout;
+    const bool isBeginner = PlayerHooks::latestLevel().level <= LastWithout;
+    m_btn_upgrade->SetActive(data.level.Type() != LevelType::Main || !isFirst || !isBeginner);
     m_pop_upgrade->SetActive(KitchenUpgrades::IsAdvised(data.level.row, place.worldId, place.kitchenId));
 }
 

@@ -30,6 +30,7 @@ public:
 
     void Bind(Binder& b) override;
     void OnStart() override;
+    void OnShow() override;
     void OnShowed() override;
 
 private:

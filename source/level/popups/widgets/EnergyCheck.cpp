@@ -3,10 +3,7 @@
 #include "player/stores/UserEnergy.h"
 #include "ui/tips/FloatTips.h"
 
-bool EnergyCheck::CanPlay(const LevelSetup& level)
-{
-    return !ZQ_FightManager::CostsEnergy(level.place) || TheEnergy().HaveEnoughIthewToPlay();
-}
+bool EnergyCheck::CanPlay() { return TheEnergy().HaveEnoughIthewToPlay(); }
 
 void EnergyCheck::OfferRefill(Action<> play)
 {

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "level/popups/widgets/LevelSetup.h"
+#include "engine/base/Action.h"
+#include "engine/base/PlugList.h"
 
 // The energy that a start or a retry needs.
 namespace EnergyCheck
@@ -8,7 +9,7 @@ namespace EnergyCheck
 // Opens the dialog that refills energy, and answers true. Its Play button closes all dialogs, and then calls `play`.
 inline Hook<bool(Action<> play)> showEnergyDialog;
 
-bool CanPlay(const LevelSetup& level);
+bool CanPlay();
 // For a player who can't. The caller's popup is gone when `play` is called, so that must hold copies of all it needs.
 void OfferRefill(Action<> play);
 } // namespace EnergyCheck

@@ -14,7 +14,7 @@ void Popup_LevelTips::ShowAt(const Node& target)
     BindNode(*this, bubble);
     bubble.Parent()->SetLastSibling(); // above what a derived template has added
     bubble.SetActive(false);           // so that it pops up again
-    bubble.SetPosition(target.ToWorld().Apply({0, target.Box().max.y}));
+    bubble.SetPosition(target.Position().xy());
     bubble.SetActive(true);
     m_ShowTick = 0;
 }

@@ -11,7 +11,7 @@ class Popup_LevelTips final : public Component, public ZQUIObject
 public:
     static void Describe(Description<Popup_LevelTips>& is);
 
-    // Points at the target's upper edge. `args` fill the text's {0}, {1} …
+    // Points at the target. `args` fill the text's {0}, {1} …
     template <class... Args>
     void Show(const Node& target, int lanId, const Args&... args)
     {

@@ -61,14 +61,14 @@ void ZQ_Com_LevelProp::Bind(Binder& b)
     b.Node("limit/icon", m_LimitIcon);
     b.Button("mode", this, &ZQ_Com_LevelProp::OnBtn_IconMode);
     b.Button("target", this, &ZQ_Com_LevelProp::OnBtn_IconTarget);
-    b.Button("limit", this, &ZQ_Com_LevelProp::OnBtn_IconCondition);
+    b.Button("limit/icon", this, &ZQ_Com_LevelProp::OnBtn_IconCondition);
 }
 
 void ZQ_Com_LevelProp::Init(Popup_LevelTips* tips)
 {
     m_TipsAni = tips;
     BindNodeAndEvent(*this, GetNode());
-    for (const char* part : {"mode", "target", "limit"}) // buttons only where something explains them
+    for (const char* part : {"mode", "target", "limit/icon"}) // buttons only where something explains them
         GetNode().Find(part)->Get<ZQUIButton>()->SetEnabled(tips != nullptr);
 }
 
