@@ -79,7 +79,17 @@ void Shop::InitShopView()
     ZQEventDispatcher::AddEventAction(GameEvents::ServerTimeKnown, this, &Shop::ItemStatusChangeDelegate);
     m_soleAdListener.emplace(*this);
     if (Canvas* canvas = GetCanvas()) canvas->SetMatch(WidthAndHeightAlike);
+    FitHeight();
     UpdateView();
+}
+
+// Then a very long phone has less height than the page was drawn for.
+void Shop::FitHeight()
+{
+    constexpr float DrawnFor = 720;
+    const float share = std::min(1.0f, GetNode()->Size().y / DrawnFor);
+    m_content->GetNode().SetScale(share);
+    m_Button_More->SetAt(m_Button_More->At() * share);
 }
 
 void Shop::OnShow()

@@ -49,6 +49,7 @@ private:
     static constexpr const char* ID_RETURN_HIDE = "hide";
 
     void InitShopView();
+    void FitHeight();
     void AddItem(const ShopDataConfig& product, Node& group);
     Node* CreateItem(const ShopDataConfig& product, Node& group) const;
     const Node* SmallTemplateOf(const ShopDataConfig& product) const;

@@ -38,7 +38,7 @@ void ZQGiftManagerSDK::Init(const std::string& json, DateTime date, Decisions de
 bool ZQGiftManagerSDK::LoadJsonFromString(const std::string& json)
 {
     TableAsset<ZQGiftConfig> table;
-    if (!table.Read(ConfigAddress, json)) ZQDebug::LogError("JSON Decode Error!");
+    table.Read(ConfigAddress, json); // it logs what it can't read
     m_GiftConfigData = std::move(table.data);
     return !m_GiftConfigData.empty();
 }
