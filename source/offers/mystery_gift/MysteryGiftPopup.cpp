@@ -1,6 +1,7 @@
 #include "offers/mystery_gift/MysteryGiftPopup.h"
 
 #include "engine/animation/Animator.h"
+#include "map/progress/MapDataManager.h"
 #include "offers/mystery_gift/MysteryGift.h"
 #include "offers/pack/LastDisplay.h"
 #include "platform/analytics/StatisticsManager.h"
@@ -22,6 +23,11 @@ int WonLevels(const PopupDataConfig& row)
     return UserGameCountManager::Instance().GetUserFightSucceedCount(row.availableLevel);
 }
 } // namespace
+
+Task<> MysteryGiftPopup::SetStage()
+{
+    co_await MapDataManager::Instance().JumpToLevle({.world = 1, .kitchen = 2, .level = 23}, {});
+}
 
 void MysteryGiftPopup::Bind(Binder& b)
 {

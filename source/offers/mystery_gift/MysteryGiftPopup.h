@@ -12,6 +12,7 @@ class MysteryGiftPopup final : public PopupBase, public ZQRewardAdsDelegate
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/UI_Pub/Prefab/PeripheryPopup/MysteryGift.prefab";
     static PopupDataConfig* SampleRow() { return RowNamed("MysteryGift"); }
+    static Task<> SetStage(); // a player who may watch the ad
 
     void Bind(Binder& b) override;
     void OnConfig() override;

@@ -25,7 +25,7 @@ protected:
             Files::MakeFolder(std::filesystem::path(m_folder + "/" + file).parent_path());
             Files::Write(m_folder + "/" + file, "from the pack");
         }
-        std::filesystem::copy(Folders::Art("/atlas/Act_PiggyBank-map-0.png"), m_folder + "/page.png");
+        std::filesystem::copy(Folders::Art("/atlas/Act_PiggyBank-page-0.png"), m_folder + "/page.png");
         std::string sprites;
         for (const char* name :
              {"Isle/map/Sprites/bg", "Isle/page/Sprites/bg", "Isle/page/Sprites/btn_close", "UI_Pub/Sprites/kit/white"})
