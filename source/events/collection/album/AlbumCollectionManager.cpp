@@ -236,8 +236,8 @@ void AlbumCollectionManager::SetLastSetProgress(int setId, float progress) const
 
 void AlbumCollectionManager::ResetAllData()
 {
-    (void)TheGiftBag().SettleGiftBag(); // whoever has paid for a bag gets all of it
     ClearUserPack();
+    (void)TheGiftBag().SettleGiftBag(); // whoever has paid for a bag gets all of it, also its card packs
     for (const char* key :
          {AlbumCollectionKeys::Cards, Stars, AlbumId, AlbumCollectionKeys::Progress, Tips1Day, Tips3Day, Tips7Day})
         Store().Delete(GetKey(key));

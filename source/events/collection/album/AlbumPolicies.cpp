@@ -87,6 +87,12 @@ struct ZQAlbumCollectionPackPopupPolicy final : ZQPopupPolicyBase
         (void)row.IsAvailable(); // a refresh that is due offers the next bag
         return !TheGiftBag().NeedHideGiftBag();
     }
+    std::optional<bool> CheckActivityDate(Row&) const override
+    {
+        PopupDataConfig* album = TheAlbum().ScheduleRow();
+        return album && album->IsAvailable() ? std::nullopt : std::optional(false);
+    }
+    std::optional<int> GetCountDownHours(Row& row) const override { return HoursToNextBag(row); }
     // A bag that still owes something keeps its purchase.
     void OnRefresh(Row&) const override
     {
@@ -106,6 +112,17 @@ struct ZQAlbumCollectionPackPopupPolicy final : ZQPopupPolicyBase
     }
 
 private:
+    // The bags change on Wednesdays and Saturdays.
+    static int HoursToNextBag(Row& row)
+    {
+        constexpr int Wednesday = 3, Saturday = 6;
+        const std::int64_t started = row.GetCountDownStartTime();
+        const DateTime first =
+            (started == 0 ? ZQTimeSystem::GetCurrentDateTime() : ZQTimeSystem::DateTimeOf(started)).Date();
+        DateTime next = first + std::chrono::days(1);
+        while (next.DayOfWeek() != Wednesday && next.DayOfWeek() != Saturday) next = next + std::chrono::days(1);
+        return static_cast<int>((next - first) / std::chrono::hours(1));
+    }
     static bool IsOnSale()
     {
         return TheAlbum().IsAlbumOpened() && !TheAlbum().IsAlbumCollectionComplete(AlbumCollectionManager::SecondPhase);

@@ -77,7 +77,6 @@ void AlbumCompleteDialog::BeginNextPhase()
 Task<> AlbumCompleteDialog::Present(std::string state, Enum_CD11_Sounds_gt sound)
 {
     const InputBlock block;
-    m_continueObject->SetActive(false);
     UpdateView();
     ZQKitchenSoundsManager::Play(sound);
     co_await ZQAnimatorExt::PlayAsync(*m_animator, std::move(state));
@@ -110,11 +109,14 @@ Task<> AlbumCompleteDialog::OnGetBtnClicked()
     const std::string album = TheAlbum().CurrentActivityName();
     const auto receipt = TheAlbum().ClaimAlbum();
     const bool isLast = !receipt || m_albumId == AlbumCollectionManager::SecondPhase;
-    if (isLast) OnClose();
+    if (isLast)
+    {
+        ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+        OnClose();
+    }
     if (receipt) co_await CommonRewardDialog::ShowRewardAnimation(*receipt);
     if (!isLast) co_return BeginNextPhase();
 
-    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
     PopupDataConfig* row = PopupManager::Instance().GetPopupDataConfigByResourceName(album);
     if (row && !row->IsAvailable())
         AlbumCollectionFinishHelper::ShowFinishedPopup(complete);

@@ -52,6 +52,7 @@ Task<> AlbumSetCompleteDialog::ProcessSetCompleteAction()
 Task<> AlbumSetCompleteDialog::ShowSetCompleteReward(const AlbumSetConfig& set)
 {
     using Sound = Enum_CD11_Sounds_gt;
+    const auto ahead = ZQAsyncLoader::LoadAssetAsync<Template>(ZQGiftBoxRewardView::Prefab);
     {
         const InputBlock block;
         m_setBar->SetData(set, /*ignoreProgress=*/true);

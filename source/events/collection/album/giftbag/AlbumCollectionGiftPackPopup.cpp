@@ -105,9 +105,14 @@ void AlbumCollectionGiftPackPopup::ShowContents(const ShopDataConfig& product)
         bag->SetActive(bag->Name() == std::to_string(AlbumGiftBag::GiftBagTierOf(product)));
 
     std::size_t shown = 0;
+    bool hasPack = false; // the first one is the bag's picture
     for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(product.Contents()))
         if (reward.mItemType == RewardItemType::AlbumPack)
-            m_cardPackIcon->SetSprite(ZQResourceLoader::Instance().GetSpriteAsync(std::to_string(reward.mRewardID)));
+        {
+            if (!std::exchange(hasPack, true))
+                m_cardPackIcon->SetSprite(
+                    ZQResourceLoader::Instance().GetSpriteAsync(std::to_string(reward.mRewardID)));
+        }
         else if (Node* cell = m_giftBagContent->Child(std::to_string(++shown)))
         {
             cell->SetActive(true);
@@ -164,6 +169,7 @@ Task<> AlbumCollectionGiftPackPopup::Claim(Row row)
         co_await flying.Get<ZQRewardItem>()->ShowFloatCollectionAnimation();
         flying.Destroy();
     }
+    if (!TheGiftBag().ExsitNotObtainedGiftBagReward()) ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
     if (const auto packs = TheAlbum().GetUserPackIds(); !packs.empty())
     {
         const Completion<bool> opened;
@@ -172,7 +178,5 @@ Task<> AlbumCollectionGiftPackPopup::Claim(Row row)
         if (IsDestory()) co_return;                   // the bag's time has run out meanwhile
     }
     RefreshRows();
-    if (TheGiftBag().ExsitNotObtainedGiftBagReward()) co_return;
-    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
-    OnClose();
+    if (!TheGiftBag().ExsitNotObtainedGiftBagReward()) OnClose();
 }

@@ -53,7 +53,8 @@ void AlbumExtraRewardItemView::UpdateView() const
 
     const std::vector<RewardObject> rewards = ZQRewardHelper::BuildRewardList(m_config->GetRewardData());
     if (rewards.empty()) return;
-    const bool isLarge = rewards[0].mItemType == RewardItemType::AlbumPack;
+    const bool isLarge =
+        rewards[0].mItemType == RewardItemType::AlbumPack || rewards[0].mItemType == RewardItemType::Avatar;
     const float size = isLarge ? LargeIcon : Icon;
     m_rewardItem->SetReward(rewards[0], size, size);
 }

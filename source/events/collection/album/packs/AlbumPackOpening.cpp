@@ -67,19 +67,16 @@ Task<> AlbumPackOpening::Open(AlbumCollectionManager::Packs packs)
 
 Task<> AlbumPackOpening::OpenPack(const AlbumPackConfig& pack)
 {
-    constexpr float TearsAfter = 0.62f;
+    constexpr float TearsAfter = 0.3f;
     {
-        // The player has the cards and the stars from here on. The rest only shows them, and takes so long that another arrival
-        // may ask for the same packs.
-        const std::vector<int> drawn = TheAlbum().OpenPack(AlbumCollectionManager::Pack{pack.id});
-        m_exchangeStarList = TheAlbum().ExchangeDuplicates(drawn);
-
         const InputBlock block;
         m_albumIcon->SetActive(false);
-        m_continueObject->SetActive(false);
         m_packItemView->SetData(pack, *m_packAtlas);
         ZQKitchenSoundsManager::Instance().PlaySoundDelay(Sound::AlbumPackTear, TearsAfter);
         co_await m_packItemView->PlayOpenAnimation();
+        // The player has the cards and the stars from here on. The rest only shows them.
+        const std::vector<int> drawn = TheAlbum().OpenPack(AlbumCollectionManager::Pack{pack.id});
+        m_exchangeStarList = TheAlbum().ExchangeDuplicates(drawn);
         CreateCardItems(drawn);
         co_await DealCards();
         co_await TurnCards();
@@ -90,7 +87,6 @@ Task<> AlbumPackOpening::OpenPack(const AlbumPackConfig& pack)
     m_getTapped = {};
     co_await m_getTapped;
     const InputBlock block;
-    m_continueObject->SetActive(false);
     co_await CollectCards();
 }
 
@@ -124,8 +120,7 @@ void AlbumPackOpening::CreateCardItems(const std::vector<int>& cardIds)
         m_cardItemViews.push_back(&view);
         view.SetItemInvisible();
         view.ForceHideNewTag = std::ranges::count(m_exchangeStarList, card->id) > 0;
-        view.SetData(
-            *card, [this](AlbumCardItemView*) { OnGetBtnClicked(); }, AlbumCardItemView::Face::Down);
+        view.SetData(*card, {}, AlbumCardItemView::Face::Down);
     }
 }
 
@@ -142,7 +137,7 @@ void AlbumPackOpening::FillScreen(std::size_t columns, std::size_t rows) const
 
 Task<> AlbumPackOpening::DealCards()
 {
-    constexpr float Apart = 0.1f;
+    constexpr float Apart = 0.2f;
     m_content->Get<Layout>()->Rebuild();
     std::vector<Task<>> deals;
     for (const Card& card : m_cardItemViews) deals.push_back(Deal(card, Apart * static_cast<float>(deals.size())));
@@ -153,40 +148,28 @@ Task<> AlbumPackOpening::DealCards()
 // The card's contents fly; the card itself keeps its place in the row.
 Task<> AlbumPackOpening::Deal(Card card, float delay)
 {
-    constexpr float FlySeconds = 0.32f, AtFirst = 0.5f, Spin = 200;
-    co_await Seconds(delay);
+    constexpr float FlySeconds = 0.3f;
     Node& flying = *card->GetNode().Child("ani");
     flying.SetPosition(m_packItemView->GetPackWorldPosition());
-    flying.SetScale(AtFirst);
-    flying.SetRotation(-Spin);
     card->SetItemVisible();
+    co_await Seconds(delay);
     ZQKitchenSoundsManager::Play(Sound::AlbumCardFlyOut);
-    co_await EndOf(Tween(flying)
-                       .Then(SlideTo(flying, {0, 0}), FlySeconds)
-                       .With(ScaleTo(flying, 1), FlySeconds, Ease::OutBack)
-                       .With(TurnBy(flying, Spin), FlySeconds));
+    co_await EndOf(Tween(flying).Then(SlideTo(flying, {0, 0}), FlySeconds, Ease::InQuad));
 }
 
 // ---- and turn over
 
 Task<> AlbumPackOpening::TurnCards()
 {
-    constexpr float OwnedApart = 0.06f, NewApart = 0.12f;
-    std::vector<Card> golden;
+    constexpr float Apart = 0.1f;
     std::vector<Task<>> owned, fresh;
-    for (const Card& card : m_cardItemViews)
-        if (IsOwned(card)) owned.push_back(Turn(card, OwnedApart * static_cast<float>(owned.size()), /*isNew=*/false));
+    for (std::size_t slot = 0; slot < m_cardItemViews.size(); slot++)
+        if (const Card& card = m_cardItemViews[slot]; IsOwned(card))
+            owned.push_back(Turn(card, Apart * static_cast<float>(slot), /*isNew=*/false));
     co_await All(std::move(owned));
     for (const Card& card : m_cardItemViews)
-    {
-        if (IsOwned(card)) continue;
-        if (card->GetCardConfig()->isGolden)
-            golden.push_back(card);
-        else
-            fresh.push_back(Turn(card, NewApart * static_cast<float>(fresh.size()), /*isNew=*/true));
-    }
+        if (!IsOwned(card)) fresh.push_back(Turn(card, Apart * static_cast<float>(fresh.size()), /*isNew=*/true));
     co_await All(std::move(fresh));
-    for (const Card& card : golden) co_await TurnGolden(card);
 }
 
 Task<> AlbumPackOpening::Turn(Card card, float delay, bool isNew)
@@ -195,48 +178,28 @@ Task<> AlbumPackOpening::Turn(Card card, float delay, bool isNew)
     co_await card->PlayTurnAnimation(isNew);
 }
 
-// It keeps the player waiting for a moment, and then shines.
-Task<> AlbumPackOpening::TurnGolden(Card card)
-{
-    constexpr float Trembles = 5, Step = 0.05f, Grows = 1.12f;
-    constexpr int Times = 5;
-    Node& node = card->GetNode();
-    Tween waiting(node);
-    waiting.Then(ScaleTo(node, Grows), Step * Times * 2);
-    for (int time = 0; time < Times; time++)
-        waiting.At(Step * 2 * static_cast<float>(time), TurnBy(node, Trembles), Step)
-            .Then(TurnBy(node, -Trembles), Step);
-    co_await EndOf(waiting);
-    Node& shine = *node.Child("shine");
-    shine.SetSiblingIndex(0); // behind the card
-    shine.SetActive(true);
-    node.Child("burst")->SetActive(true);
-    co_await card->PlayTurnAnimation(/*isNew=*/true);
-    co_await EndOf(Tween(node).Then(ScaleTo(node, 1), Step * 2));
-}
-
 // ---- a tap collects them
 
 Task<> AlbumPackOpening::CollectCards()
 {
-    constexpr float Apart = 0.1f;
+    constexpr float Apart = 0.2f;
     std::vector<Task<>> owned, fresh;
+    m_albumIcon->SetActive(true);
     for (const Card& card : m_cardItemViews)
         if (IsOwned(card)) owned.push_back(ShowOwendCardTransitionAnimation(card));
     const bool hasStars = !owned.empty();
+    co_await All(std::move(owned));
+    if (hasStars) m_albumCurrencyStar->UpdateView();
 
-    m_albumIcon->SetActive(true);
     for (const Card& card : m_cardItemViews)
         if (!IsOwned(card))
             fresh.push_back(ShowNewCardCollectionAnimation(card, Apart * static_cast<float>(fresh.size())));
-    co_await All(std::move(owned));
-    if (hasStars) m_albumCurrencyStar->UpdateView();
     co_await All(std::move(fresh));
 }
 
 Task<> AlbumPackOpening::ShowOwendCardTransitionAnimation(Card card)
 {
-    constexpr float GrowSeconds = 0.2f, WaitSeconds = 0.1f;
+    constexpr float GrowSeconds = 0.3f, WaitSeconds = 0.2f;
     co_await card->PlayTransitionAnimation();
     const Vec2 place = card->GetNode().Position().xy();
     card->SetItemInvisible();
@@ -248,12 +211,12 @@ Task<> AlbumPackOpening::ShowOwendCardTransitionAnimation(Card card)
     star.Child("count")->Get<Text>()->SetText(
         std::to_string(TheAlbum().GetCardExchangeStars(card->GetCardConfig()->id)));
     ZQKitchenSoundsManager::Play(Sound::AlbumDuplicateToStars);
-    co_await EndOf(Tween(star).Then(ScaleTo(star, 1), GrowSeconds, Ease::OutBack));
+    co_await EndOf(Tween(star).Then(ScaleTo(star, 1), GrowSeconds));
     co_await Seconds(WaitSeconds);
     const Sprite* picture = star.Child("star_icon")->Get<Image>()->GetSprite();
     star.Destroy();
     co_await ZQIconAnimationHelper::ShowSpriteFlyAnimation(
-        m_flyContent, picture, place, m_albumCurrencyStar->GetStarIcon()->Position().xy(), {.speed = 3});
+        m_flyContent, picture, place, m_albumCurrencyStar->GetStarIcon()->Position().xy(), {.speed = 2});
 }
 
 Task<> AlbumPackOpening::ShowNewCardCollectionAnimation(Card card, float delay)

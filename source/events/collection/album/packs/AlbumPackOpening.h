@@ -9,8 +9,8 @@ class AlbumCurrencyStar;
 class AlbumPackItemView;
 class ZQ_SpriteAtlas;
 
-// Tears card packs open. The cards fly out face down and turn over: those that the player has, then the new ones, and the golden
-// ones at last. A tap turns duplicates into stars, and puts the new cards into the album.
+// Tears card packs open. The cards fly out face down and turn over: those that the player has, then the new ones. A
+// tap turns duplicates into stars, and then puts the new cards into the album.
 class AlbumPackOpening final : public Component, public ZQUIObject
 {
 public:
@@ -30,7 +30,6 @@ private:
     Task<> Deal(Card card, float delay);
     Task<> TurnCards();
     Task<> Turn(Card card, float delay, bool isNew);
-    Task<> TurnGolden(Card card);
 
     Task<> CollectCards();
     Task<> ShowOwendCardTransitionAnimation(Card card);

@@ -133,21 +133,14 @@ void AlbumCollectionMainPage::ArrangeSets() const
     m_scrollView->SetSize(room / scale);
 }
 
-// To the rules, and from there to the first set that has a card. Until the player has got there, it begins anew at each visit.
+// To the rules, and from there to the first set. Until the player has got there, it begins anew at each visit.
 Task<> AlbumCollectionMainPage::ShowLesson()
 {
     using Guide = Enum_CD2_1_Guide_gt;
     if (!co_await MapGuide::Show(Guide::AlbumRulesButton, m_btnDescri, Guide::AlbumFirstSet)) co_return;
     co_await ZQUIDialogManager::ShowUntilClosed<AlbumCollectionTips>({.pageIndex = AlbumCollectionTips::AlbumPage});
-    const std::vector<AlbumSetItemView*> sets = m_setsContainer->AllBelow<AlbumSetItemView>();
-    const auto isBegun = [](const AlbumSetItemView* set) {
-        return TheAlbum().GetSetProgress(set->GetSetConfig()->id).owned > 0;
-    };
-    const auto begun = std::ranges::find_if(sets, isBegun);
-    if (begun == sets.end()) co_return;
-    const Ref<AlbumSetItemView> first = *begun;
-    m_scrollView->Get<ScrollView>()->CenterOn(first->GetNode());
-    if (co_await MapGuide::Show(Guide::AlbumFirstSet, &first->GetNode()) && first) first->OnSetClicked();
+    const Ref<AlbumSetItemView> first = m_setsContainer->GetBelow<AlbumSetItemView>();
+    if (first && co_await MapGuide::Show(Guide::AlbumFirstSet, &first->GetNode()) && first) first->OnSetClicked();
 }
 
 // ---- what it shows
@@ -230,10 +223,9 @@ void AlbumCollectionMainPage::OnStoreClosed()
     isOver ? Leave() : InitView();
 }
 
-// The prize is at the screen's right edge, so its bubble opens to the left.
 void AlbumCollectionMainPage::ShowPrize(const Node& button, CommomRewardData shown) const
 {
     constexpr Vec2 IconSize = {50, 50};
-    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerRight, button.Position().xy(),
+    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, button.Position().xy(),
                                        std::move(shown), {.iconSize = IconSize});
 }

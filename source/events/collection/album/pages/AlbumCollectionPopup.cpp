@@ -66,10 +66,10 @@ bool AlbumCollectionPopup::IsAvailable() const { return Config() && Config()->Is
 
 void AlbumCollectionPopup::OnDataAssigned()
 {
-    m_phase = TheAlbum().GetCurrentAlbumId();
     UpdateCountDown();
-    UpdateView();
     if (!IsAvailable()) ForgetAlbum();
+    m_phase = TheAlbum().GetCurrentAlbumId();
+    UpdateView();
 }
 
 // An album that only looks over, because the phone's clock is ahead, keeps its cards.

@@ -40,6 +40,7 @@ void CDFPopup::OnConfig()
 {
     PopupBase::OnConfig();
     OptionsShowAni = ZQUIDialogOptionsShowAni::Custom;
+    OptionsCloseAni = ZQUIDialogOptionsCloseAni::Default;
 }
 
 void CDFPopup::OnDataAssigned()
@@ -52,7 +53,7 @@ void CDFPopup::OnShow()
 {
     PopupBase::OnShow();
     const CDFRewardConfig* target = TheCandies().GetCurrentTargetRewardConfig();
-    if (!target || !IsFirstShow()) return;
+    if (!target) return;
     QTRPro_SGameEvent::SendEvent_Activity("candy_dream_factory", "expo", target->level - 1);
 }
 

@@ -5,10 +5,8 @@
 #include "ui/binding/ZQUIObject.h"
 
 class CDFRewardItem;
-class CurrencyFreeze;
 class Text;
 class ZQTweenProgressBar;
-class RewardReceipt;
 struct CDFRewardConfig;
 
 // The candies on the way to the next milestone, and its reward. The icon on the map also lets it count up what was won, and it
@@ -28,7 +26,7 @@ private:
     void OnAlbumCompleted();
     void ShowCandies(int candies, int needed);
     Task<> CountTo(int candies, int needed);
-    Task<> HandOut(std::vector<RewardReceipt> gifts, std::unique_ptr<CurrencyFreeze> freeze);
+    Task<> HandOut();
 
     Ref<ZQTweenProgressBar> _progressBar;
     Ref<CDFRewardItem> _rewardItem;

@@ -10,7 +10,7 @@ class CDFRewardItem final : public ZQRewardItem
 public:
     Task<> ShowInAnimation();
     Task<> ShowOutAnimation();
-    Task<> ShowJump(); // before it flies off
+    Task<> ShowCollectAnimation(); // a copy's: at its end it is gone
 
 private:
     Animator& TheAnimator() const;
