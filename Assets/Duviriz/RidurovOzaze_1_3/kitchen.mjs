@@ -136,7 +136,7 @@ export default {
         },
         {
             guests: [9, 10, 11], dishes: [14, 16, 19], pace: [1, 2, 3], menu: 'thirsty',
-            seated: { 2: 'lemonade lemonade' }, shows: [3011],
+            seated: { 2: 'lemonade lemonade' }, shows: [4010],
         },
         { seconds: 70, coins: [170, 250, 295], pace: [2, 2, 3], menu: 'first', tips: '40_1' },
         {
