@@ -30,6 +30,7 @@ export function drawLevel(kitchen, pictures, music) {
             node('background', { at: units(from(stage.centre, backdropCentre)) }, [
                 onStage('backdrop', pictures.get('backdrop'), backdropCentre, { order: 0 }),
                 ...seasonPlaces(kitchen, pictures),
+                ...(kitchen.passing ?? []).map(one => passing(one, pictures.get(one.picture))),
             ]),
             onStage('foreground', pictures.get('foreground'), stage.centre, { order: orders.counter }),
             ...(kitchen.decor ?? []).map(name => decoration(name, pictures.get(name))),
@@ -52,6 +53,23 @@ function seasonPlaces({ places = {} }, pictures) {
         node(name, { at: units(from(backdropCentre, [x, y])), z: -1 - index, scale, add: 'KitchenDecorationItem' });
     const shown = Object.entries(places).map(place);
     return shown.length ? [...shown, onStage('haze', pictures.get('haze'), backdropCentre, { z: -2 - shown.length, order: 0 })] : [];
+}
+
+// Something that passes by in the background, again and again. It comes in at one of several places, or anywhere between `left` and `right`.
+function passing({ picture: name, from: start, by, turns = 0, seconds, every, most }, picture) {
+    const path = `Scene/background/${name}`;
+    const way = element('track', { node: name, at: `0: 0,0; ${seconds}: ${units(by)}`, rotation: `0: 0; ${seconds}: ${-360 * turns}` });
+    const one = node('one', { active: false }, [place(name, picture, { order: 0 }), element('animation', { name: 'pass', default: true }, [way])]);
+    const pace = { duration: seconds, interval: every, max: most, prefab: `${path}/one` };
+    if (Array.isArray(start[0])) {
+        const places = start.map((at, index) => node(`place${index + 1}`, { at: units(from(backdropCentre, at)) }));
+        const locations = places.map(({ attributes }) => `${path}/${attributes.name}`).join('; ');
+        return node(name, { z: -1, add: 'ZQ_FightSceneParticleRandom', ...pace, locations, 'interval-min': every, 'interval-max': 2 * every }, [one, ...places]);
+    }
+    const [left, right, y] = start;
+    const [leftmost, rightmost] = [left, right].map(x => rounded((x - backdropCentre[0]) / 100));
+    const at = units(from(backdropCentre, [backdropCentre[0], y]));
+    return node(name, { at, z: -1, add: 'ZQ_FightSceneParticle', ...pace, 'min-x': leftmost, 'max-x': rightmost }, [one]);
 }
 
 function decoration(name, picture) {

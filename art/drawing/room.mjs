@@ -19,6 +19,9 @@ export function backdrop({ sky, view, veil = '#bfe6ff1a, #e6e6fa5c' }) {
     };
 }
 
+// A bird far away in the sky.
+export const gull = colour => group(line('M-24 3Q-13-13 0 0 13-13 24 3', colour, 4.6), blur(1));
+
 // What hangs from the upper edge of the screen. It should end above y = 70, behind the top bar.
 export const canopy = drawing => ({ box: [room.left, -100, room.width, 190], density: 1, drawing });
 

@@ -9,6 +9,7 @@ export default {
     music: 'creperie',
     drawings: { ...room, ...appliances, ...foods },
     decor: ['flour', 'tulips', 'bell', 'bin'],
+    passing: [{ picture: 'gull', from: [[-220, 84], [-220, 118], [-220, 150]], by: [1880, -30], seconds: 21, every: 13, most: 2 }],
 
     devices: [
         { id: 3040, look: 'batter', slots: [[1222, 600]], touch: [144, 140], makes: 4020 },

@@ -12,6 +12,7 @@ export default {
     music: 'burger_bar',
     drawings: { ...room, ...appliances, ...foods },
     decor: ['condiments', 'jukebox'],
+    passing: [{ picture: 'gull', from: [[-220, 100], [-220, 134], [-220, 160]], by: [1880, -40], seconds: 24, every: 15, most: 2 }],
 
     devices: [
         { id: 3100, look: 'patty_pan', slots: [pattyPan], touch: panTouch, makes: 4040 },

@@ -14,6 +14,7 @@ export default {
     music: 'pizzeria',
     drawings: { ...room, ...ovenDrawings, ...appliances, ...foods },
     decor: ['candle', 'oil', 'lemon_tree'],
+    passing: [{ picture: 'gull', from: [[-220, 88], [-220, 122], [-220, 150]], by: [1880, 30], seconds: 22, every: 14, most: 2 }],
 
     devices: [
         { id: 3040, look: 'dough', slots: [[1256, 620, 0.94]], touch: [112, 130], makes: 4020 },

@@ -15,6 +15,7 @@ export default {
     music: 'lanterns',
     drawings: { ...room, ...appliances, ...cat, ...foods },
     decor: ['bonsai', 'barrel'],
+    passing: [{ picture: 'petal', from: [0, 1560, 60], by: [-190, 290], turns: 1.5, seconds: 7, every: 0.9, most: 7 }],
     script,
 
     devices: [

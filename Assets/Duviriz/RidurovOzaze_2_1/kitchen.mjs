@@ -14,6 +14,7 @@ export default {
     music: 'cantina',
     drawings: { ...room, ...appliances, ...foods },
     decor: ['prickly_pear', 'hot_sauces', 'barrel'],
+    passing: [{ picture: 'tumbleweed', from: [-220, -220, 316], by: [1880, 0], turns: 9, seconds: 15, every: 24, most: 1 }],
 
     devices: [
         { id: 3010, look: 'tortilla_basket', slots: [[126, 610]], touch: [150, 120, 0, 2], makes: 4010 },

@@ -1,6 +1,6 @@
 // A stall under an awning, on the square of a seaside town.
 import {
-    at, awning, backdrop, band, bricks, disc, each, faint, foreground, line, materials, oval, path, placed, rect, times,
+    at, awning, backdrop, band, bricks, disc, each, faint, foreground, gull, line, materials, oval, path, placed, rect, times,
 } from '../../../../art/drawing/index.mjs';
 
 const pane =
@@ -38,6 +38,7 @@ const square =
     placed(parasol, [[290, 350], [690, 345, 0.9], [1260, 350]]);
 
 export const room = {
+    gull: gull('#ffffff'),
     backdrop: backdrop({ sky: '#48b2f2, #6cc6f7 .3, #bfeaff .78', view: square }),
     canopy: awning(materials.red, materials.ivory),
     foreground: foreground({

@@ -1,6 +1,6 @@
 // A chrome-and-neon diner by the beach road, at sunset.
 import {
-    at, backdrop, band, canopy, checks, clip, disc, down, dropShadow, each, edge, faint, glow, group, line, materials, path,
+    at, backdrop, band, canopy, checks, clip, disc, down, dropShadow, each, edge, faint, glow, group, gull, line, materials, path,
     pattern, quad, recede, rect, room as extent, rounded, seededRandom, times, worktop, worktopShadow,
 } from '../../../../art/drawing/index.mjs';
 
@@ -104,6 +104,7 @@ function laminate() {
 }
 
 export const room = {
+    gull: gull('#7a4fa6'),
     backdrop: backdrop({ sky: '#5a4fc0, #a86fd6 .3, #ff9ab4 .52, #ffc996 .7', view: beachRoad, veil: '#ffd9ec14, #f0dcfa4d' }),
     canopy: canopy(fascia),
     foreground: {

@@ -1,7 +1,7 @@
 // A terrace under a lemon pergola, above a Mediterranean bay in the golden afternoon.
 import {
-    at, backdrop, band, canopy, disc, down, dropShadow, each, faint, foreground, glow, group, line, materials, mottled, oval, path,
-    pattern, placed, recede, rect, seededRandom, star, times,
+    at, backdrop, band, canopy, disc, down, dropShadow, each, faint, foreground, glow, group, gull, line, materials, mottled,
+    oval, path, pattern, placed, recede, rect, seededRandom, star, times,
 } from '../../../../art/drawing/index.mjs';
 import { leaf, lemon } from './foods.mjs';
 
@@ -70,6 +70,7 @@ const joints = times(15, index => `M${index * 100 - 30} 672L${recede(index * 100
 const stoneTiles = rect(0, 420, 1320, 256, 0, '#d9a56e', mottled('.012 .05', 0.46), faint(0.25)) + line(joints, '#b98354', 2, faint(0.4));
 
 export const room = {
+    gull: gull('#fffdf2'),
     backdrop: backdrop({ sky: '#3f86d8, #79b8ea .3, #ffe6b0 .58, #ffc878 .72', view: bay, veil: '#fff0d014, #ffeed44a' }),
     canopy: pergola(),
     foreground: foreground({

@@ -111,6 +111,7 @@ const barrel =
     flat(0, 0, 44, down(`${walnut.base}, ${walnut.light}`), edge(walnut.outline, 1.5)) + line('M-16-23v46M16-23v46', walnut.outline, 1.5, faint(0.6)) + gleam('M-44-10q10-14 30-18', 2.5, 0.5);
 
 export const room = {
+    petal: at(0, 8, petal('#ffd3e6'), 1.2),
     backdrop: backdrop({ sky: '#1c1c54, #35358a .35, #7a5cb4 .68, #c47cb4 .85', view: garden, veil: '#5a56b00d, #8a78c847' }),
     canopy: canopy(eave),
     foreground: { ...bar, drawing: bar.drawing + walnutTop() + fallenPetals },

@@ -104,7 +104,13 @@ function worktopTiles() {
     return path(darker, '#e8a070', faint(0.2)) + line(joints, '#fff6e6', 2, faint(0.7));
 }
 
+const tumbleweed = group(
+    disc(0, 0, 25, '#c79a5c', faint(0.35)) + times(9, index => at(0, 0, line('M-25 0Q-10-26 14-18T22 10', index % 2 ? '#a87a42' : '#d8ac6a', 2.6), 1, index * 40)),
+    faint(0.85),
+);
+
 export const room = {
+    tumbleweed,
     backdrop: backdrop({ sky: '#1fa8c0, #4fcbcf .3, #b4eed6 .58, #fff0b4 .78', view: canyon, veil: '#ffe0d010, #ffe9dc55' }),
     canopy: bunting(),
     foreground: foreground({

@@ -1,4 +1,4 @@
-#include "asleep/screens/ZQ_FightSceneParticle.h"
+#include "level/view/effects/ZQ_FightSceneParticle.h"
 
 #include "engine/base/Random.h"
 #include "engine/time/Clock.h"
@@ -41,8 +41,8 @@ void ZQ_FightSceneParticle::Update()
 
 Node* ZQ_FightSceneParticle::Spawn()
 {
-    Node* particle = InActiveParticles.empty() ? nullptr : InActiveParticles.back().Get();
-    if (!InActiveParticles.empty()) InActiveParticles.pop_back();
+    Node* particle = InActiveParticles.empty() ? nullptr : InActiveParticles.front().Get();
+    if (!InActiveParticles.empty()) InActiveParticles.pop_front();
     if (!particle && Prefab) particle = &Prefab->Copy(&GetNode());
     if (particle) particle->SetAt({Random::visuals.Float(MinX, MaxX), particle->At().y});
     return particle;

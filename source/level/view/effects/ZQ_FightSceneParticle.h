@@ -3,6 +3,8 @@
 #include "engine/base/Action.h"
 #include "engine/scene/ComponentClass.h"
 
+#include <deque>
+
 // One copy spawned by a scene emitter. It reports when its lifetime is over.
 class ZQ_FightSceneParticleObj final : public Component
 {
@@ -40,7 +42,8 @@ private:
     int MaxParticles = 2;
     float MinX = 0, MaxX = 0;
 
-    std::vector<Ref<Node>> Particles, InActiveParticles;
+    std::vector<Ref<Node>> Particles;
+    std::deque<Ref<Node>> InActiveParticles; // finished copies
     float m_untilNext = 0;
 };
 
