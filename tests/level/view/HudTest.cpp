@@ -79,23 +79,32 @@ TEST_F(HudTest, TheLevelStartsWhenTheGoalPanelsIconsHaveLanded)
     }
 }
 
-TEST_F(HudTest, TheClosingSignComesInTheLastSecond)
+TEST_F(HudTest, TheClosingSignComesForASecondWhenTheTopBarShowsZero)
 {
-    constexpr const char* Sign = "fight_ui_sp/Canvas_CloseTarget/CloseTarget";
+    const auto hangsBesideTheGuests = [this] {
+        const Node& sign = *View().GetNode().Find("fight_ui_sp/Canvas_CloseTarget/CloseTarget");
+        if (!sign.IsActive() || !sign.WorldBox().Overlaps(sign.Parent()->WorldBox())) return false;
+        EXPECT_FALSE(
+            sign.WorldBox().Overlaps(Customer().CustomerObject()->GetNode().Find("skeleton/figure/body")->WorldBox()));
+        return true;
+    };
+    const auto expectIt = [&] {
+        Run(0.2);
+        EXPECT_EQ(View().GetNode().Find("fight_ui/topbar/ani/mode/text")->Get<Text>()->GetText(), "0");
+        EXPECT_TRUE(hangsBesideTheGuests());
+        Run(0.9);
+        EXPECT_FALSE(hangsBesideTheGuests());
+    };
+    Open();
+    EXPECT_FALSE(hangsBesideTheGuests());
+    while (level.FightData()->GetProgress().GuestsShown > 0) level.FightData()->CustomerStandBy();
+    expectIt(); // the last ones can still be served
+
     Open({}, 3);
-    const Node& sign = *View().GetNode().Find(Sign);
-    const auto hangsInTheScreen = [&sign] { return sign.WorldBox().Overlaps(sign.Parent()->WorldBox()); };
-    const Text& seconds = *View().GetNode().Find("fight_ui/topbar/ani/mode/text")->Get<Text>();
     Run(level.FightData()->GetProgress().SecondsLeft - 1.2);
-    EXPECT_EQ(seconds.GetText(), "1");
-    EXPECT_FALSE(IsShown(Sign));
-    Run(0.4);
-    EXPECT_EQ(seconds.GetText(), "0");
-    EXPECT_TRUE(IsShown(Sign));
-    for (; level.EnableTouch(); Run(0)) ASSERT_FALSE(hangsInTheScreen()) << "over orders that can still be served";
+    EXPECT_FALSE(hangsBesideTheGuests());
     Run(0.3);
-    for (; level.FightState() == ZQ_FightState::Start; Run(0))
-        ASSERT_TRUE(hangsInTheScreen()) << "the offer to play on isn't there yet";
+    expectIt();
 }
 
 TEST_F(HudTest, ThePauseButtonIsThereOnlyDuringPlay)

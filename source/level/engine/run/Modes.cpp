@@ -93,7 +93,7 @@ void ZQ_FightDataManager::OnUpdate_CustomerMode(float seconds)
 {
     OnUpdateCustomer(seconds);
     if (m_progress.GuestsToCome > 0 && m_queue.OnUpdateSpawn(m_CustomerListInFight, seconds)) m_progress.GuestsToCome--;
-    if (IsClosed()) CheckEnd();
+    if (m_progress.GuestsToCome < 1 && !IsAnybodyInFight()) CheckEnd();
 }
 
 void ZQ_FightDataManager::OnUpdate_TimeMode(float seconds)
@@ -123,11 +123,6 @@ bool ZQ_FightDataManager::IsTimeLeft() const
 }
 
 // ---- the end
-
-bool ZQ_FightDataManager::IsClosed() const
-{
-    return IsTimeMode() ? m_progress.SecondsLeft < 1 : m_progress.GuestsToCome < 1 && !IsAnybodyInFight();
-}
 
 void ZQ_FightDataManager::CheckEnd()
 {

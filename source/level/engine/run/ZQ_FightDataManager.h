@@ -141,7 +141,6 @@ public:
     const Progress& GetProgress() const { return m_progress; }
     bool IsWin() const { return m_progress.Reached >= m_progress.Target; }
     bool IsTimeLeft() const;       // otherwise taps are ignored
-    bool IsClosed() const;         // the clock shows 0, or the last guest has left
     bool IngnoreCondition() const; // this near the end, a lose condition no longer applies
 
     int GetFoodPriceById(int id) const; // the sum of its parts, at their levels in this run

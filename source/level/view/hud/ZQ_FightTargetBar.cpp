@@ -82,7 +82,8 @@ void ZQ_FightTargetBar::OnGameFightStart() { TheLevel().OnStart(); }
 
 Task<> ZQ_FightTargetBar::StartWithOutAnimation()
 {
-    constexpr int FirstLook = 200;
+    constexpr int AfterTheFirstGuests = 100, FirstLook = 200;
+    co_await Delay(AfterTheFirstGuests);
     if (TopBar* topbar = FindTopBar())
     {
         OnPlayModeIconAniCompleted(*topbar);

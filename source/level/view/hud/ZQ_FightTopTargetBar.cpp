@@ -43,7 +43,6 @@ void ZQ_FightTopTargetBar::Bind(Binder& b)
     b.Node("ani/RightPanel", m_TopActBar);
     b.Node("ani/commbo", m_ComboParent);
     b.Node("ani/commbo/proobj/SkillProgress/batter", m_ComboBar);
-    b.Node("ani/commbo/proobj/text", m_ComboText);
     b.Node("ani/commbo/proobj/time_bg", m_TimebgTransform);
     b.Node("ani/commbo/proobj/time_bg/bar", m_ComboIcon);
     b.Node("ani/commbo/proobj/time_bg/DebugText", m_DebugText);
@@ -65,17 +64,7 @@ void ZQ_FightTopTargetBar::Update()
     OnUpdateCombo();
     for (Node* icon : {m_TargetIconAni.Get(), &m_ModeIcon->GetNode(), &m_ConditionIcon->GetNode()})
         OnUpdateIconAnimation(*icon);
-    OnUpdateIconAnimation(m_ComboText->GetNode());
-    if (m_CloseTarget && m_CloseTarget->IsActiveSelf() != m_ShowCookingClose) SwitchClosingSign();
-}
-
-// A timed level takes dishes until the end of its last second, so the sign mustn't hang over the orders before that.
-void ZQ_FightTopTargetBar::SwitchClosingSign()
-{
-    m_CloseTarget->SetActive(m_ShowCookingClose);
-    const ZQ_FightDataManager* run = TheLevel().FightData();
-    Animator* sign = m_CloseTarget->Get<Animator>();
-    if (m_ShowCookingClose && sign && run && run->LevelCfg().m == Enum_CF2_1_m::TimeMode) sign->Play("wait");
+    if (m_CloseTarget) m_CloseTarget->SetActive(m_ShowCookingClose);
 }
 
 void ZQ_FightTopTargetBar::OnUpdateIconAnimation(Node& ani) { ShrinkBack(ani); }
@@ -141,18 +130,17 @@ void ZQ_FightTopTargetBar::OnUpdateUI()
     if (!run) return;
     const int value = GoalDisplay::ModeValue(*run);
     if (std::exchange(m_ModeValue, value) != value) m_ModeText->SetText(std::to_string(value));
-    m_ShowCookingClose = run->IsClosed();
+    m_ShowCookingClose = value < 1;
     if (run->GetProgress().Reached != m_TargetValue) ShowTarget();
 }
 
 void ZQ_FightTopTargetBar::ShowTarget()
 {
-    constexpr float GrowthSpeed = 4;
     const ZQ_FightDataManager::Progress& progress = TheLevel().FightData()->GetProgress();
     m_TargetValue = progress.Reached;
     m_TargetText->SetText(Format("{0}/{1}", m_TargetValue, progress.Target));
     const float fraction = static_cast<float>(m_TargetValue) / static_cast<float>(std::max(1, progress.Target));
-    m_TargetBarRect->SetPercent(100 * Clamp01(fraction), {.atOnce = m_TargetValue == 0, .speed = GrowthSpeed});
+    m_TargetBarRect->SetPercent(100 * Clamp01(fraction));
 }
 
 void ZQ_FightTopTargetBar::AddFlyTarget(const Node* from, Action<> landed)
@@ -188,11 +176,9 @@ float ZQ_FightTopTargetBar::ComboWindow() const { return ComboFreeze() ? ComboFr
 
 int ZQ_FightTopTargetBar::AddCombo()
 {
-    constexpr float CountPulse = 1.6f;
     m_CurrentClickCount = m_CurrentClickCount % m_CurrentClickCountMax + 1;
     m_CurrentClickTick = ComboWindow() + ComboGrace;
-    m_ComboText->GetNode().SetScale(CountPulse);
-    ShowCombo();
+    OnUpdateCombo();
     return m_CurrentClickCount;
 }
 
@@ -212,7 +198,6 @@ void ZQ_FightTopTargetBar::ShowCombo()
     const bool isCounting = m_CurrentClickCount > 0;
     m_ComboBar->SetFill(static_cast<float>(m_CurrentClickCount) / m_CurrentClickCountMax);
     m_ComboIcon->SetFill(isCounting ? m_CurrentClickTick / ComboWindow() : 0);
-    m_ComboText->SetText(isCounting ? "x" + std::to_string(m_CurrentClickCount) : "");
 }
 
 void ZQ_FightTopTargetBar::EnableComboFreeze()

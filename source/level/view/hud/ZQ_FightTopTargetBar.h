@@ -49,7 +49,6 @@ public:
     void Update() override;
 
 private:
-    void SwitchClosingSign();
     void ShowTarget();
     float ComboWindow() const;
     void ShowCombo();
@@ -65,7 +64,6 @@ private:
 
     Ref<Node> m_ComboParent, m_TimebgTransform;
     Ref<Image> m_ComboBar, m_ComboIcon;
-    Ref<Text> m_ComboText;
     Ref<Animator> m_frozenAnimator;
     int m_CurrentClickCount = 0;
     float m_CurrentClickTick = 0, ComboFreezeDuration = 0; // seconds left

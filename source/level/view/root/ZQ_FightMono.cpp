@@ -20,12 +20,10 @@ PLUG_IN(LevelView)
     LevelHooks::createView.Add("Fight", [](Node& root) -> LevelView* { return &root.Add<ZQ_FightMono>(); });
 }
 
-// The game's very first levels start without the goal panel. An event may play there, too, and has its own goals to show.
+// The game's very first levels start without the goal panel.
 static bool SkipsGoalPanel(const ZQ_FightDataManager& run)
 {
     constexpr int FirstLevelWithPanel = 5;
-    const LevelType type = TheLevel().LevelTypeD();
-    if (type != LevelType::Main && type != LevelType::Pink) return false;
     return run.Config().WorldId == 1 && run.Config().KitchenId == 1 && run.LevelCfg().lv < FirstLevelWithPanel;
 }
 
@@ -80,13 +78,13 @@ bool ZQ_FightMono::Init(const Template& kitchen)
 
 void ZQ_FightMono::InitHud()
 {
-    constexpr int LastGuestHasLeft = 9402803, TimeIsUp = 9402804;
+    constexpr int LastGuest = 9400024, TimeIsUp = 9402804;
     m_TargetBar->Init();
     if (const ZQ_FightDataManager* run = TheLevel().FightData(); run && SkipsGoalPanel(*run))
         m_TargetBar->GetNode().SetActive(false);
     m_CloseTarget->SetActive(false);
     if (const ZQ_FightDataManager* run = TheLevel().FightData())
-        m_closeText->OnSetLanCfgId(run->LevelCfg().m == Enum_CF2_1_m::TimeMode ? TimeIsUp : LastGuestHasLeft);
+        m_closeText->OnSetLanCfgId(run->LevelCfg().m == Enum_CF2_1_m::TimeMode ? TimeIsUp : LastGuest);
     m_TopTargetBar->Init();
     m_TopTargetBar->SetCloseTargetObj(m_CloseTarget);
     m_TopTargetBar->SetFlyContainer(m_FlyAniContainer);
@@ -128,8 +126,8 @@ void ZQ_FightMono::InitDevice()
 void ZQ_FightMono::Show()
 {
     GetNode().SetActive(true);
-    if (!m_TargetBar->GetNode().IsActiveSelf()) m_TargetBar->StartWithOutAnimation();
     InitDataBeforeFightStart(); // only now: order bubbles need the HUD's canvas to be placed
+    if (!m_TargetBar->GetNode().IsActiveSelf()) m_TargetBar->StartWithOutAnimation();
 }
 
 void ZQ_FightMono::InitDataBeforeFightStart()

@@ -20,21 +20,21 @@ const delighted =
 
 const question = rod('M-11-14C-11-30 14-30 13-13 12-2 0-3 0 9', red.base, red.outline, 9) + disc(0, 24, 6.4, red.base, edge(red.outline, 2)) + gleam('M-10-17q3-6 8-7', 2.4, 0.8);
 
-// The sign that comes down when no more guests will come. Its words are a text, on the cream board; it hangs from the screen's upper edge.
-const scallop = index => path(`M${index * 44 - 242} 44h44v20a22 15 0 0 1-44 0z`, index % 2 ? '#fff8ea' : red.base);
-const awning = group(times(11, scallop) + rect(-242, 44, 484, 12, 0, '#5b1a1a', faint(0.18)), dropShadow('#5b3216', 4, 3, 0.4)) +
-    line(`M-242 64${'a22 15 0 0 0 44 0'.repeat(11)}`, red.outline, 3) + rect(-248, 32, 496, 17, 8, faceOf(gold), edge(gold.outline, 3));
-const bulbs = times(17, index => glow(index * 27.5 - 220, 185, 10, 10, '#ffe27a') + disc(index * 27.5 - 220, 185, 4.6, '#fffbe0', edge(gold.dark, 1.5)));
+// The sign that comes down when time is up or the last guest has come. Its words are a text, on the cream board; it hangs from the
+// screen's upper edge, with the top bar before its ropes.
+const scallop = index => path(`M${index * 33 - 99} 6h33v15a16.500 12 0 0 1-33 0z`, index % 2 ? '#fff8ea' : red.base);
+const awning = group(times(6, scallop) + rect(-99, 6, 198, 9, 0, '#5b1a1a', faint(0.18)), dropShadow('#5b3216', 3, 2, 0.4)) +
+    line(`M-99 21${'a16.500 12 0 0 0 33 0'.repeat(6)}`, red.outline, 2.6) + rect(-104, -4, 208, 14, 7, faceOf(gold), edge(gold.outline, 2.8));
 const night = 'M-64 60V36A64 54 0 0 1 64 36V60z';
 const medallion =
     solid('M-74 66V36A74 64 0 0 1 74 36V66z', gold, 3.4) + path(night, down('#2c2a7a, #6a4ab8'), edge(gold.outline, 2.6)) +
     group(at(0, 30, moon, 0.62, -12) + at(-38, 22, sparkle(0, 0, 0.7)) + at(36, 12, sparkle(0, 0, 0.9)) + at(40, 40, sparkle(0, 0, 0.45)) + at(-22, 2, sparkle(0, 0, 0.4)), clip(path(night, '#000')));
 const closing =
-    mirrored(rod('M190-60V40', pine.base, wood.outline, 7) + line('M190-56v92', wood.dark, 2, 'stroke-dasharray="4 6"')) +
-    group(rect(-258, 40, 516, 164, 30, wood.outline), dropShadow('#3a1a0a', 6, 5, 0.45)) +
-    rect(-255, 40, 510, 156, 28, down(`${wood.light}, ${wood.base} .4, ${wood.dark}`), edge(wood.outline, 3.4)) + line('M-232 170H-120M60 174H226M-236 100h14M222 120h14', wood.outline, 2.4, faint(0.35)) +
-    rect(-230, 60, 460, 112, 18, wood.outline) + rect(-228, 64, 456, 106, 16, down('#fff4d8, #fffdf4 .5, #ffeec8')) + bulbs + awning +
-    at(0, -14, medallion, 0.92) + mirrored(at(222, 42, goldStar, 0.8, 8));
+    mirrored(rod('M84 0V-120', pine.base, wood.outline, 6.4) + line('M84-118V0', wood.dark, 2, 'stroke-dasharray="4 6"')) +
+    group(rect(-116, 0, 232, 152, 24, wood.outline), dropShadow('#3a1a0a', 5, 4, 0.45)) +
+    rect(-113, 0, 226, 146, 22, down(`${wood.light}, ${wood.base} .4, ${wood.dark}`), edge(wood.outline, 3)) +
+    rect(-101, 12, 202, 122, 14, wood.outline) + rect(-99, 14, 198, 118, 13, down('#fff4d8, #fffdf4 .5, #ffeec8')) + awning +
+    at(0, -44, medallion, 0.6) + mirrored(at(100, 4, goldStar, 0.56, 8));
 
 // A combo burns the higher, the longer it is.
 const flames = { 3: [[0, -6, 1.5]], 4: [[-34, -4, 1.3], [34, -4, 1.3]], 5: [[-52, 0, 1.2], [52, 0, 1.2], [0, -12, 1.7]] };
@@ -47,7 +47,7 @@ export default {
     combo_3: combo(3),
     combo_4: combo(4),
     combo_5: combo(5),
-    close_sign: picture(560, 260, at(280, 46, closing), { density: 1.5 }),
+    close_sign: picture(264, 280, at(132, 116, closing), { density: 1.5 }),
     snowflake: picture(64, 64, at(32, 32, snowflake), { density: 2 }),
     shield: picture(64, 64, at(32, 32, shield, 0.6), { density: 2 }),
     delighted_face: picture(72, 72, at(36, 36, delighted, 1.1), { density: 2 }),
