@@ -29,6 +29,20 @@ TEST_F(GuestsTest, ComeOrderLosePatienceAndGo)
     }
 }
 
+TEST_F(GuestsTest, OneWhoHasOnlyJustEnteredWhenTheLevelEndsIsNeverSeen)
+{
+    WriteLevel(R"("m":100001,"m1":2,"t1":50)", 100101);
+    for (const auto& [framesInTheRoom, guests] : {std::pair{0, ""}, {1, "goes"}})
+    {
+        Open();
+        while (Guests().empty()) Run(0);
+        for (int frame = 0; frame < framesInTheRoom; frame++) Run(0);
+        level.OnTriggerLose();
+        Run(0);
+        EXPECT_EQ(Guests(), guests) << framesInTheRoom;
+    }
+}
+
 TEST_F(GuestsTest, ANewBubbleTakesNoDishForHalfASecond)
 {
     WriteRows("CF4",

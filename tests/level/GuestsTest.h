@@ -56,7 +56,7 @@ protected:
         std::string all;
         for (const auto& guest : level.FightData()->CustomerListInFight())
         {
-            const bool isComing = guest->Status() == ZQ_Customer_Status::MovingIn;
+            const bool isComing = guest->Status() <= ZQ_Customer_Status::MovingIn;
             const char* does = !guest->IsInFight()                            ? "goes"
                                : isComing                                     ? "comes"
                                : 2 * guest->Patience() < guest->PatienceMax() ? "fumes"

@@ -95,8 +95,8 @@ void CustomerQueue::OnTriggerServeOrderCompleted(float patienceUsed)
 
 ZQ_Customer& CustomerQueue::OnNextCustomerIn(Room& room, const ZQ_CustomerPlan& plan, int seat)
 {
-    const int id = RandomCustomerId(room, plan);
     m_CurrentCreateCustomerCount++;
+    const int id = RandomCustomerId(room, plan);
     return *room.emplace_back(std::make_unique<ZQ_Customer>(plan, id, seat));
 }
 

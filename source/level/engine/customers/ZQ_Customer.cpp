@@ -63,8 +63,6 @@ ZQ_Customer::ZQ_Customer(const ZQ_CustomerPlan& plan, int id, int seat)
     m_direction = isFromRight ? -1 : 1;
     m_Speed = std::clamp(plan.Speed >= 1 ? plan.Speed : Run().RandomCustomerSpeed(), MIN_SPEED, MAX_SPEED);
     CreateView();
-    Play(Act::Walk);
-    m_Status = ZQ_Customer_Status::MovingIn;
 }
 
 // A customer whose template is missing takes a random one, and that one's id.
@@ -99,7 +97,8 @@ void ZQ_Customer::Play(Act act, Action<> completed)
 bool ZQ_Customer::IsInFight() const
 {
     using Status = ZQ_Customer_Status;
-    return m_Status == Status::MovingIn || m_Status == Status::WaitingShowOrder || m_Status == Status::WaitingOrder;
+    return m_Status == Status::Init || m_Status == Status::MovingIn || m_Status == Status::WaitingShowOrder ||
+           m_Status == Status::WaitingOrder;
 }
 
 // ---- updates
@@ -109,6 +108,10 @@ void ZQ_Customer::OnUpdate(float seconds)
     constexpr float UntilPatienceRuns = 0.5f, LongestLeaveAnimation = 3;
     switch (m_Status)
     {
+    case ZQ_Customer_Status::Init:
+        Play(Act::Walk);
+        m_Status = ZQ_Customer_Status::MovingIn;
+        return;
     case ZQ_Customer_Status::MovingIn:
         if (Walk(seconds)) SitDown();
         return;
@@ -126,7 +129,6 @@ void ZQ_Customer::OnUpdate(float seconds)
         m_IsMoving = false;
         m_Status = ZQ_Customer_Status::WaitDestory;
         return;
-    case ZQ_Customer_Status::Init:
     case ZQ_Customer_Status::WaitDestory: return;
     }
 }
@@ -358,7 +360,9 @@ void ZQ_Customer::StartWalkingOut()
 
 void ZQ_Customer::OnFightEndLeave()
 {
-    if (m_Status == ZQ_Customer_Status::MovingIn)
+    if (m_Status == ZQ_Customer_Status::Init)
+        m_Status = ZQ_Customer_Status::WaitDestory; // nobody has seen it yet
+    else if (m_Status == ZQ_Customer_Status::MovingIn)
         WalkThrough();
     else if (IsInFight())
         OnLeave();

@@ -52,7 +52,7 @@ public:
 
     void InitToWaitOrder(float patience); // for a preset customer: seated, with its order shown
 
-    bool IsInFight() const; // walking in, or at its seat
+    bool IsInFight() const; // about to enter, walking in, or at its seat
     bool NeedDestory() const { return m_Status == ZQ_Customer_Status::WaitDestory; }
     bool IsWaitingOrder() const { return m_Status == ZQ_Customer_Status::WaitingOrder; }
     CustomerOrder* Order() const { return m_Order; }

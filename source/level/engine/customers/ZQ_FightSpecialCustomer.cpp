@@ -49,8 +49,8 @@ bool ZQ_FightSpecialCustomer::LoadSpecialCustomerPrefab()
 
 int ZQ_FightSpecialCustomer::GetRandomSpecialCustomerId(int customerCount, bool isOneInRoom)
 {
-    constexpr int OrdinaryFirst = 5, PercentAfterOne = 40;
-    if (customerCount < OrdinaryFirst || isOneInRoom || CustomerSpecialList.empty()) return 0;
+    constexpr int FirstSpecial = 5, PercentAfterOne = 40;
+    if (customerCount < FirstSpecial || isOneInRoom || CustomerSpecialList.empty()) return 0;
     if (Random::Int(0, 100) >= std::exchange(CurrentPercent, CurrentPercent + AddPercent)) return 0;
     const int id = CustomerSpecialList.front();
     if (!GetRandomSpecialCustomerPrefab(id)) return 0;

@@ -6,7 +6,7 @@
 class Node;
 struct CF0_7;
 
-// Mixes a few special customers into a run: none among the first five, and never two at once. Each ordinary arrival raises
+// Mixes a few special customers into a run: none among the first four, and never two at once. Each ordinary arrival raises
 // the chance of the next special one.
 class ZQ_FightSpecialCustomer
 {
@@ -18,7 +18,7 @@ public:
     bool LoadSpecialCustomerPrefab(); // false, and the run gets none of them, when their templates are missing
     int Count() const { return static_cast<int>(CustomerSpecialList.size()); } // still to come
 
-    // For the arrival after `customerCount` others. 0: an ordinary customer.
+    // For the arrival that is number `customerCount` of the run. 0: an ordinary customer.
     int GetRandomSpecialCustomerId(int customerCount, bool isOneInRoom);
 
     static bool IsSpecial(int customerId) { return customerId >= 900; }
