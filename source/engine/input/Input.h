@@ -8,8 +8,6 @@
 // The input state of this frame. Positions are screen pixels from the lower left.
 namespace Input
 {
-constexpr double SecondsOfADoubleTap = 0.45; // between its taps, by slow hands
-
 enum class Phase { Began, Moved, Rests, Ended, Cancelled };
 
 struct Touch

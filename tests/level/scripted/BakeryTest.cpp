@@ -4,7 +4,6 @@
 #include "Cook.h"
 #include "config/Enum_CD0_GConfig_data.h"
 #include "engine/drawing/SpriteRenderer.h"
-#include "engine/input/TouchArea.h"
 #include "engine/tables/TableCheck.h"
 #include "level/view/kitchen/ZQ_MonoProgressbar.h"
 #include "level/view/root/ZQ_FightLvMono.h"
@@ -104,18 +103,6 @@ TEST_F(BakeryTest, AFoodCanBeKeptFromLargerDishes)
 }
 
 // ---- running scripts
-
-TEST_F(BakeryTest, ATapOnAFoodsLookReachesTheScriptOfItsSlot)
-{
-    EditLooks(R"(<sprite name="104_1")",
-              R"(<sprite name="104_1" add="ZQ_MonoFoodItemRenderer ZQ_MonoFoodItemTouch" TouchArea.size="0.9,0.9")");
-    WriteScript("10: 2 30 >11; 11: 507 107");
-    Open();
-    Put(30, "104");
-    EXPECT_FALSE(All<ZQ_MonoFoodItemTouch>().at(0)->GetNode().Get<TouchArea>()->IsEnabled());
-    Do("+0.5, 30");
-    EXPECT_EQ(On(30), "107 - -");
-}
 
 TEST_F(BakeryTest, ADeviceCanBounceWithAnother)
 {

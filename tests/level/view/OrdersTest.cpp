@@ -30,19 +30,6 @@ TEST_F(OrdersTest, ServedDishesFlyInCountAndCompleteTheOrder)
     EXPECT_EQ(logged, std::vector<std::string>{});
 }
 
-// A lesson that speaks at this moment holds the customer, and so its bubble.
-TEST_F(OrdersTest, TheLastDishStaysTickedUntilTheBubbleCloses)
-{
-    Open();
-    Do("+1.2, 30.1, 30.2, 70");
-    level.OnGuideTriggerPause();
-    Run(2);
-    int shown = 0;
-    for (const Node* slot : Order().GetNode().Find("ItemList")->Children())
-        if (slot->IsActive()) shown += slot->Child("tick_icon")->Scale().x == 1 && slot->Size().y == 72 ? 1 : 10;
-    EXPECT_EQ(shown, 1);
-}
-
 TEST_F(OrdersTest, ABubbleThatOpensOnATabletIsUprightInAWiderWindow)
 {
     Screen::SetSize({1024, 768});

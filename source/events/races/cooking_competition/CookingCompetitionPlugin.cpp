@@ -58,7 +58,7 @@ PLUG_IN(CookingCompetition)
                                 {.actType = ZQ_FightActType::CookingCompetition,
                                  .countType = ZQEnum_ActCollectType::Plate,
                                  .isAvailable = isAvailable,
-                                 .counter = "Assets/Duviriz/Act_CookingCompetition/fight/Prefab/counter.prefab",
+                                 .counter = "Assets/Duviriz/Act_CookingCompetition/fight/Prefab/ActTopbarIcon.prefab",
                                  .icon = "Assets/Duviriz/Act_CookingCompetition/icon/plate.png",
                                  .rewardType = ZQ_RewardType::CookingCompetitionDishes,
                                  .credit = CreditPlates});

@@ -44,11 +44,19 @@ void ZQ_DeviceToolProgressbar::ResetDurationAnimation()
         if (const std::string state = animator->CurrentState().name; !state.empty()) animator->Play(state, 0);
 }
 
+// A press enlarges the slot, and with it the anchor's distance. A bar that appears then mustn't stay there.
+static Vec2 RestingPlace(const Node& anchor)
+{
+    const Node& pressed = *anchor.Parent();
+    return pressed.Parent()->ToWorld().Apply(pressed.LocalPosition().xy() + anchor.LocalPosition().xy());
+}
+
 void ZQ_DeviceToolProgressbar::Update(Type type, std::string_view templateName, float percent)
 {
     if (!m_CookingProgressbar.node) return;
     if (m_MonoProgressbar && m_type != type) m_MonoProgressbar->GetNode().Destroy();
-    if (!m_MonoProgressbar)
+    const bool isNew = !m_MonoProgressbar;
+    if (isNew)
     {
         m_MonoProgressbar = TheLevel().FightMono()->CreateProgressbar(templateName);
         if (!m_MonoProgressbar) return;
@@ -58,7 +66,7 @@ void ZQ_DeviceToolProgressbar::Update(Type type, std::string_view templateName, 
         m_type = type;
     }
     Node& node = m_MonoProgressbar->GetNode();
-    node.SetPosition(m_CookingProgressbar.node->Position().xy()); // the anchor moves while the slot is pressed
+    if (isNew || !node.IsActiveSelf()) node.SetPosition(RestingPlace(*m_CookingProgressbar.node));
     node.SetActive(true);
     m_MonoProgressbar->OnUpdate(percent);
 }

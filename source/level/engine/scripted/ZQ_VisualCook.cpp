@@ -41,7 +41,8 @@ void ZQ_VisualCook::Follow(const ZQ_VisualAction::Outcome& outcome)
 {
     if (outcome.waits) return;
     if (outcome.branch > 0) OnDoAction(outcome.branch);
-    if (!m_hasFailed) GoTo(outcome.next);
+    GoTo(outcome.next);
+    if (m_hasFailed) Stop(); // what comes next still happens, but nothing waits any more
 }
 
 void ZQ_VisualCook::GoTo(int target) { target > 0 ? OnDoAction(target) : Stop(); }

@@ -34,7 +34,6 @@ public:
 
     bool WantFood(int foodId) const override; // false until the bubble has been shown for a moment
     bool HasRequestFoodOrAnimation() const override;
-    bool IsOrderCompleted() const { return !HasRequestFoodOrAnimation(); }
     std::vector<int> GetServeFoodList() const override;
     // Of the dishes that aren't served yet; the first two return null when there is none.
     ZQ_MonoUIFood* GetServeFoodById(int foodId) const;

@@ -9,8 +9,8 @@ void ZQ_FightOrderContainer::Bind(Binder& b)
     b.Node("tick_icon", TickIconAnimator);
     b.Node("TextPrice", m_TextPrice);
     b.Node("question", m_question);
-    for (const char* state : {"served", "served_last"}) b.Animation("", state);
-    for (const char* state : {"tick_ani", "tick_last"}) b.Animation("tick_icon", state);
+    b.Animation("", "served");
+    b.Animation("tick_icon", "tick_ani");
 }
 
 void ZQ_FightOrderContainer::Init()
@@ -20,11 +20,11 @@ void ZQ_FightOrderContainer::Init()
     m_question->SetActive(false);
 }
 
-void ZQ_FightOrderContainer::OnTriggerGetFoodSync(bool isLast)
+void ZQ_FightOrderContainer::OnTriggerGetFoodSync()
 {
     TickIconAnimator->GetNode().SetActive(true);
-    TickIconAnimator->Play(isLast ? "tick_last" : "tick_ani", 0);
-    m_Animator->Play(isLast ? "served_last" : "served", 0);
+    TickIconAnimator->Play("tick_ani", 0);
+    m_Animator->Play("served", 0);
     ShowQuestion(false);
     ShowFood(true);
 }

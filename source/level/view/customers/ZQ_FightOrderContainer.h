@@ -15,8 +15,7 @@ public:
     Ref<Node> Container; // the parent of the dish icon
     Ref<ZQ_MonoUIFood> m_UIFood;
 
-    // The dish has arrived: it is ticked off, and makes way for the others. The bubble's last one stays.
-    void OnTriggerGetFoodSync(bool isLast);
+    void OnTriggerGetFoodSync(); // the dish has arrived: it is ticked off, and makes way for the others
     void ShowPrice(int coins);
 
     // Only a dish that is still wanted can be hidden, or get the question mark.

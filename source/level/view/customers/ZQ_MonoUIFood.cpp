@@ -2,7 +2,6 @@
 
 #include "engine/ui/Image.h"
 #include "framework/core/ZQDebug.h"
-#include "level/view/customers/ZQ_FightOrder.h"
 #include "level/view/customers/ZQ_FightOrderContainer.h"
 #include "level/view/kitchen/LookByLevel.h"
 #include "level/view/root/ZQ_FightLvMono.h"
@@ -59,11 +58,9 @@ Task<> ZQ_MonoUIFood::OnTriggerGetFood()
     ServeFlag = ZQ_MonoUIFood_ServeFlag::MarkFinish;
     if (m_Container)
     {
-        const ZQ_FightOrder* order = GetNode().GetInParents<ZQ_FightOrder>();
-        const bool isLast = order && order->IsOrderCompleted();
-        m_Container->OnTriggerGetFoodSync(isLast);
+        m_Container->OnTriggerGetFoodSync();
         co_await Seconds(TickSeconds);
-        if (!isLast) m_Container->GetNode().SetActive(false);
+        m_Container->GetNode().SetActive(false);
     }
     else
         ZQDebug::LogError("ZQ_MonoUIFood::OnTriggerGetFood m_Container is null");

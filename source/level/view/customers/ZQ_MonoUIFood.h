@@ -12,7 +12,7 @@ enum class ZQ_MonoUIFood_ServeFlag {
     WaitServe,
     MarkServe,  // a food is flying in
     MarkFinish, // it has arrived, and is being ticked off
-    ServeFinish // its slot is hidden, or the bubble is about to close
+    ServeFinish // its slot is hidden
 };
 
 // A dish icon in an order bubble: a copy of the kitchen's icon template, put together from parts like the dish itself.

@@ -1,6 +1,5 @@
 #include "level/view/items/ZQ_FightRightItem.h"
 
-#include "engine/input/Input.h"
 #include "engine/time/Clock.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "player/stores/UserItems.h"
@@ -51,8 +50,9 @@ void ZQ_FightRightItem::OnBtn_props_icon()
 
 void ZQ_FightRightItem::OnUseItem(Enum_CD0_GConfig_data item, PropUse use)
 {
-    // A second tap was meant for the gift, too, and would cost one of the player's own.
-    if (use == PropUse::Free) m_restsUntil = Clock::Now() + Input::SecondsOfADoubleTap;
+    constexpr double SecondTap =
+        0.45; // by slow hands. It was meant for the gift, too, and would cost one of the player's own
+    if (use == PropUse::Free) m_restsUntil = Clock::Now() + SecondTap;
     TheLevel().OnUseItem(Icon(), item, use);
     OnUpdateUI();
 }

@@ -1,6 +1,5 @@
 #include "level/view/kitchen/ZQ_MonoFood.h"
 
-#include "engine/input/TouchArea.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/view/kitchen/LookByLevel.h"
 #include "level/view/kitchen/ZQ_FightDeviceTip.h"
@@ -62,10 +61,7 @@ void ZQ_MonoFoodItemRenderer::Init()
 {
     const ZQ_DeviceTool* slot = Food() ? Food()->Slot() : nullptr;
     const ZQ_MonoDeviceTool* slotView = slot ? slot->ToolObject<ZQ_MonoDeviceTool>() : nullptr;
-    ZQ_MonoFoodItemTouch* touch = GetNode().Get<ZQ_MonoFoodItemTouch>();
-    if (touch && TheLevel().VisualConfig())
-        GetNode().GetOrAdd<TouchArea>().SetEnabled(false); // only a tap on the slot below reaches its scripts
-    else if (touch)
+    if (ZQ_MonoFoodItemTouch* touch = GetNode().Get<ZQ_MonoFoodItemTouch>())
     {
         touch->SetToucheDownCallbackAction({this, &ZQ_MonoFoodItemRenderer::OnTouchDown});
         touch->SetTouchedDoubleCallbackAction({this, &ZQ_MonoFoodItemRenderer::OnTouchDouble});

@@ -23,7 +23,7 @@ void ZQ_MonoFoodAni::Update()
 void ZQ_MonoFoodAni::Pose() const
 {
     constexpr float Squash = 0.13f, HeightShare = 0.6f;
-    constexpr float Drop = 0.1f, BaseBelowCenter = 0.4f; // the squash leaves the food's base where it is
+    constexpr float Drop = 0.1f, BaseBelowCenter = 0.75f; // the squash is about a point below the food
 
     const float wave = std::sin(std::numbers::pi_v<float> * ZQBezier::Bezier3(0, 1.8f, 1, m_Tick)) * Squash;
     const float height = 1 - HeightShare * wave;

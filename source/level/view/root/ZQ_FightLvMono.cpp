@@ -42,7 +42,7 @@ const Node* ZQ_FightLvMono::GetDeviceByIdLv(int id, int lv) const
     if (const CF9::Helper* scripts = TheLevel().VisualConfig())
         for (const CF9* row : scripts->GetVisualDeviceRednerer(id))
             if (const auto [food, foodLv, lookLv] = row->Parameters<2, 4>();
-                TheLevel().FightData()->GetFoodLvById(food) == foodLv)
+                food > 0 && TheLevel().FightData()->GetFoodLvById(food) == foodLv)
                 if (const Node* look = Find(m_ListDevice, Format("{0}_{1}", id, lookLv))) return look;
     for (int n = lv; n >= 1; n--)
         if (const Node* look = Find(m_ListDevice, Format("{0}_{1}", id, n))) return look;
@@ -174,7 +174,7 @@ std::vector<std::string> ZQ_FightLvMono::GetFoodAssetsList(int id, int lv, const
     std::vector<std::string> names;
     for (const std::string& suffix : suffixes)
         for (int n = lv; n >= 1; n--) names.push_back(Format("{0}_{1}{2}", id, n, suffix));
-    for (const std::string& suffix : suffixes) names.push_back(Format("{0}{1}", id, suffix));
+    for (const std::string& suffix : suffixes) names.insert(names.end(), lv, Format("{0}{1}", id, suffix));
     for (int n = lv; n >= 1; n--) names.push_back(Format("{0}_{1}_{2}", id, n, stackcount));
     for (int n = lv; n >= 1; n--) names.push_back(Format("{0}_{1}", id, n));
     return names;

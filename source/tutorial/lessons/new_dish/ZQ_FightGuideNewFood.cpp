@@ -61,7 +61,9 @@ void ZQ_FightGuideNewFood::FollowTaps(const NewDishTarget& target)
 {
     // Other slots keep the action of a step that is over.
     const Action<> next = [self = Ref<ZQ_FightGuideNewFood>(this), step = m_CurrentGuide] {
-        if (self && self->m_CurrentGuide == step) self->OnNext();
+        if (!self || self->m_CurrentGuide != step) return;
+        self->OnNext();
+        if (!self->m_CurrentGuide) TheLevel().OnGuideTriggerContinue();
     };
     if (target.slot)
     {
