@@ -9,7 +9,7 @@ export default {
     music: 'creperie',
     drawings: { ...room, ...appliances, ...foods },
     decor: ['flour', 'tulips', 'bell', 'bin'],
-    passing: [{ picture: 'gull', from: [[-220, 84], [-220, 118], [-220, 150]], by: [1880, -30], seconds: 21, every: 13, most: 2 }],
+    passing: [{ picture: 'gull', from: [[-220, 118], [-220, 146], [-220, 176]], by: [1880, -30], seconds: 21, every: 13, most: 2 }],
 
     devices: [
         { id: 3040, look: 'batter', slots: [[1222, 600]], touch: [144, 140], makes: 4020 },
@@ -82,8 +82,8 @@ export default {
         { guests: [7, 7, 8], coins: [80, 95, 125], pace: 2, menu: 'cream' },
         { guests: [9, 9, 10], coins: [120, 145, 200], pace: 2, menu: 'morning', tips: '30_1' },
         { guests: 10, dishes: [11, 13, 16], pace: 2, menu: 'morning', tips: '30_1;40_1' },
-        { seconds: 65, coins: [145, 180, 265], pace: [1, 2, 3], menu: 'morning', tips: '50_1' },
-        { guests: 9, likes: [7, 8, 9], pace: [1, 2, 2], menu: 'morning', seated: { 2: 'cream' }, tips: '30_1;60_1' },
+        { seconds: 65, coins: [145, 180, 255], pace: [1, 2, 3], menu: 'morning', tips: '50_1' },
+        { guests: [9, 9, 10], likes: [7, 8, 9], pace: [1, 2, 2], menu: 'morning', seated: { 2: 'cream' }, tips: '30_1;60_1' },
         {
             guests: [10, 10, 11], coins: [160, 190, 240], pace: [2, 3, 3], menu: 'berries',
             seated: { 2: 'berries' }, shows: [4030, 3080, 4130], tips: '70_1',
@@ -102,7 +102,7 @@ export default {
         { guests: 13, coins: [300, 330, 400], pace: [3, 4, 4], menu: 'noon', never: 'Burnt', tips: '50_2' },
         { guests: [13, 13, 14], coins: [385, 445, 510], pace: [2, 3, 3], menu: 'noon', hard: true, tips: '40_2' },
         {
-            guests: 14, coins: [520, 560, 600], pace: [1, 2, 3], menu: 'sunday',
+            guests: 14, coins: [545, 560, 605], pace: [1, 2, 3], menu: 'sunday',
             never: ['Trash', 'Trash', 'Burnt_Trash'], hard: true, tips: '30_2;70_2',
         },
     ],

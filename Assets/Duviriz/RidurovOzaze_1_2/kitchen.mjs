@@ -12,7 +12,7 @@ export default {
     music: 'burger_bar',
     drawings: { ...room, ...appliances, ...foods },
     decor: ['condiments', 'jukebox'],
-    passing: [{ picture: 'gull', from: [[-220, 100], [-220, 134], [-220, 160]], by: [1880, -40], seconds: 24, every: 15, most: 2 }],
+    passing: [{ picture: 'gull', from: [[-220, 124], [-220, 150], [-220, 186]], by: [1880, -40], seconds: 24, every: 15, most: 2 }],
 
     devices: [
         { id: 3100, look: 'patty_pan', slots: [pattyPan], touch: panTouch, makes: 4040 },
@@ -106,7 +106,7 @@ export default {
             guests: 10, coins: [180, 210, 250], pace: 2, menu: 'green', seated: { 2: 'lettuce' }, shows: [4041, 3120, 4048],
             never: ['', '', 'Angry'], tips: '30_1;50_1', // the lesson at its third star tells of guests who leave angry
         },
-        { seconds: 80, dishes: [13, 18, 21], pace: 2, menu: 'green', tips: '30_1' },
+        { seconds: 80, dishes: [13, 18, 21], pace: [1, 2, 2], menu: 'green', tips: '30_1' },
         { guests: 12, coins: [230, 245, 280], pace: [2, 3, 3], menu: 'green', never: ['', 'Burnt', 'Burnt'], tips: '70_1' },
         {
             guests: 12, likes: [6, 8, 9], pace: [8, 1, 1], menu: 'midday',
@@ -114,26 +114,26 @@ export default {
         },
         { guests: 12, coins: [230, 285, 400], pace: 2, menu: 'midday', never: 'Trash', tips: '80_1' },
         { guests: 12, dishes: [17, 20, 23], pace: 4, menu: 'midday', never: 'Burnt', tips: '60_1' },
-        { seconds: 90, coins: [240, 360, 400], pace: 3, menu: 'midday', tips: '50_1' },
-        { guests: 13, coins: [370, 390, 430], pace: [3, 3, 4], menu: 'midday', hard: true, tips: '30_2' },
+        { seconds: 90, coins: [250, 360, 400], pace: 3, menu: 'midday', tips: '50_1' },
+        { guests: [13, 13, 14], coins: [370, 390, 455], pace: [3, 3, 4], menu: 'midday', hard: true, tips: '30_2' },
         { guests: 13, likes: [8, 9, 10], pace: [1, 2, 3], menu: 'green', never: ['', 'Burnt', 'Burnt'], tips: '60_2' },
 
         // From level 15: fries.
         { guests: 14, coins: [330, 380, 400], pace: 3, menu: 'fries', seated: { 2: 'fries' }, shows: [3130, 4021], tips: '50_2' },
         { seconds: 100, dishes: [20, 28, 33], pace: [3, 4, 4], menu: 'beach', tips: '90_1' },
         { guests: 14, coins: [390, 440, 520], pace: 4, menu: 'beach', never: 'Trash', tips: '40_2' },
-        { guests: 15, dishes: [28, 30, 32], pace: [7, 7, 6], menu: 'beach', hard: true, tips: '90_2' },
+        { guests: 15, dishes: [29, 30, 32], pace: [7, 7, 6], menu: 'beach', hard: true, tips: '90_2' },
         {
             guests: 15, coins: [420, 475, 570], pace: 4, menu: 'beach', seated: { 2: 'both fries' }, left: 12,
             tips: '70_2',
         },
-        { guests: 15, likes: [10, 12, 14], pace: [1, 3, 3], menu: 'fries', never: ['', '', 'Angry'], tips: '40_2' },
-        { seconds: 110, coins: [380, 530, 610], pace: [1, 4, 4], menu: 'party', tips: '80_2' },
+        { guests: 15, likes: [10, 12, 13], pace: [1, 3, 3], menu: 'fries', never: ['', '', 'Angry'], tips: '40_2' },
+        { seconds: 110, coins: [360, 530, 610], pace: [1, 4, 4], menu: ['fries', 'party', 'party'], tips: '80_2' },
         { guests: 16, dishes: [32, 35, 37], pace: [4, 4, 5], menu: 'party', never: ['Burnt', 'Burnt', 'Burnt_Trash'], tips: '60_2' },
         { guests: 16, coins: [655, 700, 750], pace: [2, 3, 4], menu: 'party', hard: true, tips: '30_2' },
         { guests: 17, likes: [12, 14, 16], pace: [1, 2, 3], menu: 'fries', tips: '40_2' },
         {
-            guests: 18, coins: [760, 820, 890], pace: [2, 4, 6], menu: 'party',
+            guests: 18, coins: [760, 820, 880], pace: [2, 4, 6], menu: 'party',
             never: ['', 'Burnt', 'Angry_Burnt_Trash'], hard: true, tips: '50_2',
         },
     ],

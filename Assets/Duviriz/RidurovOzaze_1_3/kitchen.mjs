@@ -14,7 +14,7 @@ export default {
     music: 'pizzeria',
     drawings: { ...room, ...ovenDrawings, ...appliances, ...foods },
     decor: ['candle', 'oil', 'lemon_tree'],
-    passing: [{ picture: 'gull', from: [[-220, 88], [-220, 122], [-220, 150]], by: [1880, 30], seconds: 22, every: 14, most: 2 }],
+    passing: [{ picture: 'gull', from: [[-220, 112], [-220, 140], [-220, 170]], by: [1880, 30], seconds: 22, every: 14, most: 2 }],
 
     devices: [
         { id: 3040, look: 'dough', slots: [[1256, 620, 0.94]], touch: [112, 130], makes: 4020 },
@@ -149,7 +149,7 @@ export default {
             guests: [11, 12, 13], coins: [280, 315, 370], pace: [2, 3, 4], menu: 'tricolore',
             seated: { 2: 'tricolore' }, shows: [3040, 4030, 3050, 3060, 4140], tips: '30_1',
         },
-        { seconds: 75, dishes: [20, 23, 24], pace: 3, menu: 'thirsty', never: 'Burnt', tips: '60_1' },
+        { seconds: 75, dishes: [20, 23, 24], pace: [3, 3, 7], menu: 'thirsty', never: 'Burnt', tips: '60_1' },
         {
             guests: [12, 13, 14], coins: [320, 365, 440], pace: [7, 7, 8], menu: 'tricolore',
             seated: { 1: 'salami basil', 2: 'tricolore lemonade', 3: 'margherita lemonade' }, tips: '50_1',
@@ -163,13 +163,13 @@ export default {
         { seconds: 80, dishes: [15, 17, 19], pace: [3, 4, 5], menu: 'spaghetti', ready: [[3110, 4210], [3120, 4250]], tips: '90_1' },
         { guests: [12, 13, 14], coins: [350, 390, 450], pace: [3, 4, 5], menu: 'pasta', never: 'Trash', tips: '80_1' },
         { guests: [12, 13, 14], likes: [7, 9, 12], pace: [1, 3, 4], menu: 'pasta', tips: '90_1' },
-        { guests: [13, 14, 15], coins: [495, 600, 705], pace: [2, 3, 4], menu: 'lunch', never: ['', 'Burnt', 'Burnt'], hard: true, tips: '100_1' },
+        { guests: [13, 14, 15], coins: [540, 600, 705], pace: [2, 3, 4], menu: 'lunch', never: ['', 'Burnt', 'Burnt'], hard: true, tips: '100_1' },
         {
             guests: [14, 15, 17], dishes: [23, 25, 29], pace: [5, 6, 6], menu: 'thirsty',
             seated: { 1: 'lemonade lemonade', 3: 'salami lemonade' }, ready: [[3011, 4010]], tips: '60_1',
         },
         {
-            guests: [13, 14, 15], coins: [520, 590, 680], pace: [7, 7, 8], menu: 'lunch',
+            guests: [13, 14, 15], coins: [520, 590, 680], pace: 7, menu: 'lunch',
             never: ['Burnt', 'Burnt', 'Angry_Burnt'], tips: '30_2',
         },
         {
@@ -177,7 +177,7 @@ export default {
             seated: { 2: 'olives' }, shows: [3040, 4030, 3070, 4130],
         },
         { guests: [13, 14, 15], likes: [9, 12, 14], pace: [9, 1, 3], menu: 'olives', tips: '90_1' },
-        { guests: [14, 15, 16], coins: [480, 555, 670], pace: [4, 5, 6], menu: 'olives', never: 'Burnt_Trash', hard: true, tips: '30_2' },
+        { guests: [14, 15, 16], coins: [480, 555, 660], pace: [4, 5, 6], menu: 'olives', never: 'Burnt_Trash', hard: true, tips: '30_2' },
         {
             guests: [12, 13, 14], coins: [420, 485, 555], pace: [3, 4, 5], menu: 'rustica',
             seated: { 2: 'rustica' }, shows: [3040, 4030, 3050, 3070, 4150], tips: '110_1',
@@ -187,7 +187,7 @@ export default {
             seated: { 2: 'garden lemonade' }, shows: [3040, 4030, 3060, 3070, 4160], tips: '60_2',
         },
         {
-            guests: [13, 14, 15], coins: [450, 555, 650], pace: [1, 3, 4], menu: 'pizzas',
+            guests: [13, 14, 15], coins: [450, 555, 650], pace: [1, 3, 3], menu: 'pizzas',
             never: 'Angry', ready: [[3030, 4050], [3030, 4050], [3020, 4030]], tips: '50_2',
         },
         { guests: [15, 16, 18], dishes: [27, 30, 35], pace: [4, 5, 6], menu: 'spaghetti', tips: '90_1;100_1' },
@@ -212,17 +212,17 @@ export default {
             seated: { 2: 'marinara' }, ready: [[3110, 4210]], shows: [4210, 3130, 3140, 4270], tips: '70_2',
         },
         {
-            seconds: 60, coins: [240, 315, 345], pace: [7, 7, 8], menu: 'catch',
+            seconds: 60, coins: [235, 315, 345], pace: [7, 7, 8], menu: 'catch',
             ready: [[3110, 4210], [3120, 4220]], tips: '80_2;90_2',
         },
         { guests: [16, 17, 19], dishes: [29, 33, 40], pace: [4, 5, 6], menu: 'lunch', never: 'Burnt', tips: '60_2' },
-        { guests: [15, 16, 17], coins: [820, 920, 1090], pace: [2, 4, 5], menu: 'festa', hard: true, tips: '50_2' },
+        { guests: [15, 16, 17], coins: [835, 920, 1090], pace: [2, 4, 5], menu: 'festa', hard: true, tips: '50_2' },
         { guests: [14, 15, 16], likes: [9, 12, 14], pace: [9, 2, 4], menu: 'harbour', tips: '90_2' },
         { guests: [15, 16, 17], coins: [535, 600, 700], pace: [2, 3, 3], menu: 'siesta', never: 'Angry', tips: '100_2;110_2' },
         { seconds: 110, dishes: [20, 31, 36], pace: [4, 7, 8], menu: 'festa', never: 'Burnt_Trash', tips: '90_2' },
         { guests: [15, 16, 17], coins: [720, 770, 850], pace: [1, 3, 4], menu: 'harbour', never: 'Angry_Burnt_Trash', tips: '120_2' },
         {
-            guests: [18, 19, 20], coins: [995, 1120, 1260], pace: [2, 5, 6], menu: 'festa',
+            guests: [18, 19, 20], coins: [1035, 1120, 1260], pace: [2, 5, 6], menu: 'festa',
             never: ['Burnt', 'Burnt_Trash', 'Angry_Burnt_Trash'], hard: true, seated: { 2: 'rustica marinara lemonade' }, tips: '50_2;90_2',
         },
     ],

@@ -49,7 +49,7 @@ export const levels = [
     { guests: [10, 11, 13], dishes: [13, 15, 18], pace: 2, menu: 'nachos', tips: '30_1' },
     { seconds: 70, coins: [120, 200, 300], pace: 2, menu: 'thirsty', tips: '50_1' },
     { guests: [10, 11, 13], coins: [190, 220, 260], pace: 2, menu: 'snacks', never: 'Burnt', tips: '70_1' },
-    { guests: [13, 14, 16], coins: [350, 395, 490], pace: [3, 3, 4], menu: 'market', hard: true, tips: '30_1;40_1' },
+    { guests: [13, 14, 16], coins: [350, 395, 495], pace: [3, 3, 4], menu: 'market', hard: true, tips: '30_1;40_1' },
     {
         guests: [11, 12, 14], likes: [7, 9, 10], pace: [2, 3, 3], menu: 'taqueria',
         ready: [[3030, 4150], [3030, 4160], [3050, 4410]], seated: { 1: 'salsa', 2: 'taco', 3: 'agua' },
@@ -60,7 +60,7 @@ export const levels = [
         guests: [9, 10, 11], coins: [190, 210, 250], pace: 2, menu: 'cheese',
         ready: [[3030, 4100]], seated: { 2: 'quesadilla' }, teaches: [{ at: 3090, says: 9407703 }, 4200, { at: 3100, until: 4220 }, 4220],
     },
-    { seconds: 75, dishes: [11, 15, 20], pace: [2, 3, 3], menu: 'cheese', tips: '100_1' },
+    { seconds: 75, dishes: [12, 15, 20], pace: [2, 3, 3], menu: 'cheese', tips: '100_1' },
     { guests: [11, 12, 14], coins: [320, 365, 440], pace: [2, 3, 3], menu: 'routes', never: 'Trash', tips: '60_1;80_1' },
     { guests: [12, 13, 15], dishes: [18, 21, 27], pace: [2, 3, 3], menu: 'market', never: 'Angry', tips: '100_1' },
     { guests: [12, 13, 15], likes: [9, 10, 15], pace: [1, 3, 3], menu: 'singles', tips: '70_1;100_1' },
@@ -68,7 +68,7 @@ export const levels = [
 
     // From level 18: guacamole.
     {
-        guests: [10, 11, 13], coins: [210, 270, 355], pace: [2, 3, 3], menu: 'guacamole',
+        guests: [10, 11, 13], coins: [210, 270, 350], pace: [2, 3, 3], menu: 'guacamole',
         ready: [[3080, 4330]], seated: { 2: 'guacamole' }, shows: [3110, 4350],
     },
     { seconds: 60, dishes: [16, 21, 27], pace: 4, menu: 'thirsty', ready: [[3050, 4410], [3020, 4020]], tips: '50_1' },
@@ -104,12 +104,12 @@ export const levels = [
     },
     { guests: [18, 19, 21], dishes: [27, 30, 34], pace: [4, 5, 5], menu: 'thirsty' },
     { guests: [15, 16, 17], coins: [480, 560, 640], pace: [3, 4, 4], menu: 'everything', never: 'Burnt', hard: true },
-    { guests: [13, 14, 16], likes: [8, 9, 11], pace: [1, 3, 4], menu: 'coast' },
-    { guests: [10, 11, 13], dishes: [24, 29, 36], pace: [1, 2, 2], menu: 'families', never: ['Trash', 'Angry_Trash', 'Angry_Trash'] },
+    { guests: [13, 14, 16], likes: [8, 9, 11], pace: [1, 3, 3], menu: 'coast' },
+    { guests: [10, 11, 13], dishes: [24, 29, 36], pace: 1, menu: 'families', never: ['Trash', 'Angry_Trash', 'Angry_Trash'] },
     { seconds: 90, dishes: [12, 18, 23], pace: [1, 4, 4], menu: 'guacamole' },
     { guests: [14, 15, 17], coins: [260, 290, 320], pace: [2, 3, 3], menu: 'singles', never: 'Angry_Trash' },
     {
-        guests: [16, 17, 19], coins: [695, 820, 945], pace: [2, 3, 3], menu: 'fiesta',
+        guests: [16, 17, 19], coins: [695, 820, 955], pace: [2, 3, 3], menu: 'fiesta',
         never: ['Burnt', 'Burnt_Trash', 'Burnt_Trash'], hard: true,
     },
 ];

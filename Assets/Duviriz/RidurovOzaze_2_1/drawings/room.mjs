@@ -105,8 +105,9 @@ function worktopTiles() {
 }
 
 const tumbleweed = group(
-    disc(0, 0, 25, '#c79a5c', faint(0.35)) + times(9, index => at(0, 0, line('M-25 0Q-10-26 14-18T22 10', index % 2 ? '#a87a42' : '#d8ac6a', 2.6), 1, index * 40)),
-    faint(0.85),
+    disc(0, 0, 24, '#c79a5c', faint(0.4)) +
+    times(12, index => at(0, 0, line('M-24 3C-18-26 18-26 22-4S-4 20-13 5 4-13 11 0', index % 2 ? '#9c7038' : '#d8ac6a', 2), 1, index * 30)),
+    faint(0.9),
 );
 
 export const room = {
