@@ -70,7 +70,7 @@ TTF_Font* FontFace::FontFor(char32_t code) const
     for (std::size_t i = 0; i < m_fonts.size(); i++)
         if (TTF_Font* font = FontAt(i); font && TTF_GlyphIsProvided32(font, code)) return font;
     m_files.LogMissing(code);
-    return Main();
+    return nullptr;
 }
 
 TTF_Font* FontFace::FontAt(std::size_t i) const

@@ -43,7 +43,7 @@ public:
     }
 
     TTF_Font* Main() const { return m_fonts.empty() ? nullptr : FontAt(0); }
-    // The first font that has the character; otherwise the main font, which draws a box for it.
+    // The first font that has the character; null when none does.
     TTF_Font* FontFor(char32_t code) const;
 
     // Chinese, Japanese and Korean glyphs fill their em square; Latin capitals take about two thirds of it.

@@ -165,7 +165,7 @@ int Typesetter::WidthOf(Text text) const
     return width;
 }
 
-// Splits a text into runs of one font and one colour.
+// Splits a text into runs of one font and one colour. A letter that no font has is left out: players' names have such letters.
 std::vector<Typesetter::Run> Typesetter::RunsOf(Text text) const
 {
     std::vector<Run> runs;
@@ -173,6 +173,7 @@ std::vector<Typesetter::Run> Typesetter::RunsOf(Text text) const
     {
         const bool follows = !runs.empty() && (Letters::IsSpace(letter.code) || Letters::IsMark(letter.code));
         TTF_Font* font = follows ? runs.back().font : (letter.bold ? m_bold : m_plain).FontFor(letter.code);
+        if (!font) continue;
         if (runs.empty() || runs.back().font != font || runs.back().color != letter.color)
             runs.push_back({font, letter.color, {}});
         Utf8::Append(runs.back().text, letter.code);

@@ -150,16 +150,14 @@ TEST(Fonts, OutlineLiesAroundTheLettersAndReachesDown)
 
 TEST(Fonts, FallsBackToTheNextFont)
 {
-    // A letter that no font has is a box; were these missing too, they would be just as wide.
-    std::set<float> widths;
-    for (const char* letter : {"\U0010ffff", "i", "ł", "煎", "ที่"})
+    for (const char* letter : {"i", "ł", "煎", "ที่"})
     {
         const TextLayout layout = Fonts::Layout(letter, {.size = 100}, 0, 1);
         ASSERT_EQ(layout.pieces.size(), 1u) << letter;
         EXPECT_TRUE(HasInk(layout.pieces[0])) << letter;
-        widths.insert(layout.size.x);
     }
-    EXPECT_EQ(widths.size(), 5u);
+    const auto widthOf = [](const char* text) { return Fonts::Layout(text, {.size = 100}, 0, 1).size.x; };
+    EXPECT_EQ(widthOf("Tom\U0010ffff"), widthOf("Tom")) << "a letter that no font has is left out";
 }
 
 TEST(Fonts, MalformedInputIsLaidOutSafely)
