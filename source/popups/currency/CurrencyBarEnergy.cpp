@@ -93,6 +93,7 @@ void CurrencyBar::UpdateThewRefreshTime()
     m_Thew_Update_Text->GetNode().SetActive(!m_energy.isFull);
     if (m_energy.isFull) return currentThewTimeString.clear();
     const std::int64_t left = EnergySystem::Instance().GetNextRecoveryCountdown();
+    if (left == 0 && !currentThewTimeString.empty()) return; // the unit that fills it up is still flying here
     const std::string minutes = TwoDigits(left / 60 % 60), seconds = TwoDigits(left % 60);
     m_Thew_Update_Text->OnSetText(minutes, seconds);
     currentThewTimeString = minutes + ":" + seconds;

@@ -102,6 +102,17 @@ TEST_F(CurrencyBarTest, EnergyCountsDownToItsNextUnitOrToTheEndOfUnlimitedEnergy
     EXPECT_EQ(Energy() + Shown("thew_unlimited"), "5");
 }
 
+TEST_F(CurrencyBarTest, TheTimeToTheNextUnitStaysWhileAGiftThatFillsTheEnergyFliesThere)
+{
+    user.IncreaseTempThewCostValue();
+    Bar().UpdateUI(CurrencyBar::Countdown::Update);
+    const std::string time = Shown("thew/thew_bg");
+    const CurrencyFreeze freeze(CurrencyType::THEW);
+    user.ClearTempThewCostValue();
+    Run(1.1);
+    EXPECT_EQ(Energy() + " " + Shown("thew/thew_bg"), "4 " + time);
+}
+
 TEST_F(CurrencyBarTest, TapsOpenTheirScreensUnlessTouchIsOff)
 {
     Story opened;
