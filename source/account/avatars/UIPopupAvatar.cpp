@@ -158,7 +158,6 @@ void UIPopupAvatar::UpdateBtnSave()
     m_saveText->OnSetLanCfgId(isOwned ? SaveText : UnlockText);
     m_saveText->RefreshText();
     m_btnSave->SetEnable(isOwned || isForSale);
-    m_btnSave->SetCosts(isForSale);
     m_saveLook->Play(isOwned || isForSale ? "enabled" : "disabled");
     m_priceNode->SetActive(isForSale);
     if (!isForSale) return;
@@ -197,6 +196,7 @@ Task<> UIPopupAvatar::Buy(AvatarConfig row)
     co_await CommonRewardDialog::ShowRewardAnimation(*receipt);
     if (!GetNode()) co_return;
     UpdateView(); // the player goes on wearing the old one, which the list selects again
+    OnBtnSave();
 }
 
 // ---- the name

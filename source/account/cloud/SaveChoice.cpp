@@ -205,25 +205,6 @@ Task<ZQRemoteStorage::Outcome> ZQRemoteStorage::Conclude(Outcome outcome)
 
 // ---- restoring
 
-namespace
-{
-// No cloud save holds unlimited energy, so what this device has of it stays over a restore.
-class OwnUnlimitedEnergy
-{
-public:
-    void GiveBack() const
-    {
-        if (TheEnergy().IsIthewInInfinite() || m_seconds == 0) return; // this also brings the save to our time zone
-        TheEnergy().AddIthewTime(m_seconds, /*fromPurchase=*/false);
-        TheEnergy().SetPurchaseUlimitedThewStatus(m_isBought);
-    }
-
-private:
-    const int m_seconds = TheEnergy().IsIthewInInfinite() ? TheEnergy().GetIthewTimeSeconds() : 0;
-    const bool m_isBought = TheEnergy().GetPurchaseuUlimitedThewStatus();
-};
-} // namespace
-
 bool ZQRemoteStorage::ReadAllDataFromStorage()
 {
     std::vector<std::pair<const SaveStore*, Bytes>> images;
@@ -231,6 +212,7 @@ bool ZQRemoteStorage::ReadAllDataFromStorage()
     for (const SaveStore& store : saveStores.Members())
     {
         const std::string text = store.slot.empty() ? "" : ZQBaseSDKManager::Instance().GetData(store.slot);
+        if (!store.slot.empty()) ZQDebug::Log(Format("{0}: {1}", store.slot, text.size()));
         if (std::optional<Bytes> image = OpenSlot(store, text))
             images.emplace_back(&store, std::move(*image));
         else if (store.recognises)
@@ -241,12 +223,10 @@ bool ZQRemoteStorage::ReadAllDataFromStorage()
             images.emplace_back(&store, store.open().GetBytes());
         }
     }
-    const OwnUnlimitedEnergy energy;
     const bool isRestored = ZQGameUserData::ReplaceCurrentDataFile([&images] {
         return std::ranges::all_of(images, [](const auto& entry) { return entry.first->replace(entry.second); });
     });
     if (!isRestored) return false;
-    energy.GiveBack();
     if (hasDamagedSlot) KeepCopyOfCloud(); // the next commit overwrites it
     ZQLanguageManager::Instance().FollowSave();
     ZQKitchenSoundsManager::Instance().ReadSettings();

@@ -4,6 +4,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/time/Clock.h"
 #include "framework/core/ZQDebug.h"
+#include "map/progress/GUserMapData.h"
 #include "player/stores/ZQGameUserData.h"
 
 namespace
@@ -89,6 +90,8 @@ void ZQRemoteStorage::WriteSlot(const SaveStore& store)
     if (image.empty()) return ZQDebug::LogWarning(Format("The store of slot {0} can't be read", store.slot));
     Bytes& written = m_slotImages[store.slot];
     if (std::ranges::equal(image, written)) return;
+
+    if (store.slot == KEY_GUserMapData) ZQDebug::Log(GUserMapData::Instance().GetLatestGlobalLevelString());
 
     std::optional<ZQKVDataBase> copy;
     if (store.filter) store.filter(copy.emplace(image));

@@ -50,6 +50,8 @@ public:
     void SaveDecorationData() { Save(KEY_GDecoration, "SaveDecorationData"); }
     void SaveUserActivityData() { Save(KEY_GUserActivityData, "SaveUserActivityData"); }
     void SaveLocalRank() { Save(KEY_RankData, "SaveLocalRank"); }
+    void SaveUserLocalData() const { MayWrite("SaveUserLocalData"); } // these two stores stay on the device
+    void SaveDailyTaskData() const { MayWrite("SaveDailyTaskData"); }
 
     void ForgetSlots() { m_slotImages.clear(); } // the native layer has changed them, so all count as unwritten
 
@@ -99,6 +101,9 @@ public:
 
     static Task<> ClearAllData(); // after it, nothing is written to a slot or committed in this run
     static void ClearAllDataFile();
+
+    // asleep
+    void SaveSGameLevelStatsDaily() const {}
 
 private:
     bool MayWrite(std::string_view caller) const;

@@ -9,7 +9,6 @@
 #include "platform/BootHooks.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "shop/products/ShopDataManager.h"
-#include "ui/tips/AnswerInTime.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
 #include "ui/tips/WaitOverlay.h"
@@ -41,37 +40,19 @@ Task<> SyncAfterLogin(Action<> compared)
     if (hasChosen && SMain::Find()) SceneSwitcher::ReloadMainScene(); // the login has answered late
 }
 
-// Behind the overlay. False after a failure, or without an answer in time.
-Task<bool> BindAndCompare(AccountType kind, AccountFlows::Callbacks callbacks)
+void TellOfFailure(AccountType kind)
 {
-    const Completion<bool> isBound, isCompared;
-    const auto onLogin = [isBound](bool success, const std::string&) {
-        if (!success) isBound.Set(false);
-    };
-    const auto onBound = [isBound, callbacks](bool success, const std::string&) {
-        isBound.Set(success);
-        if (success) callbacks.connected(); // also after the time-out
-    };
-    const auto onStorage = [isCompared](bool success) {
-        ZQDebug::Log(std::string("远程存储SDK初始化完成，状态：") + (success ? "True" : "False"));
-        isCompared.Set(true);
-    };
-    const auto onConflict = [isCompared, callbacks] {
-        isCompared.Set(true);
-        SyncAfterBinding(callbacks.synced);
-    };
-    const ZQAccount::Binding binding{onLogin, onLogin, onBound, onStorage, onConflict};
+    constexpr int FacebookFailedText = 9200031, FailedText = 9200030;
+    const int message = kind == AccountType::Facebook ? FacebookFailedText : FailedText;
+    MessageTips::ShowMessage({.title = NoticeTitle, .message = message, .confirm = NoticeButton, .needClose = true});
+}
 
-    const WaitOverlay wait{AccountTimeout};
-    switch (kind)
-    {
-    case AccountType::Facebook: ZQAccount::Instance().LoginFacebook(binding); break;
-    case AccountType::Apple: ZQAccount::Instance().LoginApple(binding); break;
-    case AccountType::Android_CN: ZQAccount::Instance().LoginChannel(binding); break;
-    }
-    if (!co_await AnswerInTime(isBound, false, AccountTimeout)) co_return false;
-    co_await AnswerInTime(isCompared, false, AccountTimeout);
-    co_return true;
+ZQBaseSDKManager::Result Logged(std::string what, ZQBaseSDKManager::Result answered)
+{
+    return [=](bool success, const std::string& userId) {
+        ZQDebug::Log(Format("{0}：{1}, (hidden)", what, success ? "True" : "False"));
+        answered(success, userId);
+    };
 }
 } // namespace
 
@@ -95,12 +76,40 @@ void AccountFlows::Connect(Callbacks callbacks)
     ZQUIDialogManager::ShowDialog<UIPopup_Connect>(std::move(callbacks));
 }
 
+// Behind the overlay, which ends by itself. The answers count also after that: the player may still be typing on the account's page.
 Task<> AccountFlows::Bind(AccountType kind, Callbacks callbacks)
 {
-    constexpr int FacebookFailedText = 9200031, FailedText = 9200030;
-    if (co_await BindAndCompare(kind, std::move(callbacks))) co_return;
-    const int message = kind == AccountType::Facebook ? FacebookFailedText : FailedText;
-    MessageTips::ShowMessage({.title = NoticeTitle, .message = message, .confirm = NoticeButton, .needClose = true});
+    const Completion<bool> isBound, isCompared;
+    const auto onLogin = [isBound, kind](bool success, const std::string&) {
+        if (success || isBound.IsSet()) return;
+        isBound.Set(false);
+        TellOfFailure(kind);
+    };
+    const auto onBound = [onLogin, isBound, callbacks](bool success, const std::string& userId) {
+        if (!success) return onLogin(success, userId);
+        isBound.Set(true);
+        callbacks.connected();
+    };
+    const auto onStorage = [isCompared](bool success) {
+        ZQDebug::Log(std::string("远程存储SDK初始化完成，状态：") + (success ? "True" : "False"));
+        isCompared.Set(true);
+    };
+    const auto onConflict = [isCompared, callbacks] {
+        isCompared.Set(true);
+        SyncAfterBinding(callbacks.synced);
+    };
+    const ZQAccount::Binding binding{Logged(kind == AccountType::Android_CN ? "渠道账号绑定" : "Facebook绑定", onLogin),
+                                     Logged("远程存储SDK登录回调", onLogin), Logged("远程存储SDK绑定渠道账号", onBound),
+                                     onStorage, onConflict};
+
+    const WaitOverlay wait{AccountTimeout};
+    switch (kind)
+    {
+    case AccountType::Facebook: ZQAccount::Instance().LoginFacebook(binding); break;
+    case AccountType::Apple: ZQAccount::Instance().LoginApple(binding); break;
+    case AccountType::Android_CN: ZQAccount::Instance().LoginChannel(binding); break;
+    }
+    if (co_await isBound) co_await isCompared;
 }
 
 Task<bool> AccountFlows::SyncSaves(std::string logPrefix)

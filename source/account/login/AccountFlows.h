@@ -13,7 +13,7 @@ struct Callbacks
 
 // What a connect button does on this build's channel.
 void Connect(Callbacks callbacks);
-// Binds an account of that kind. A failure, or ten seconds without an answer, shows a message.
+// Binds an account of that kind. A failure shows a message.
 Task<> Bind(AccountType kind, Callbacks callbacks);
 
 // Compares the saves, and lets the player choose if the cloud's is ahead. True when they have chosen. It first waits until

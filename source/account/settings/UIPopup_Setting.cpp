@@ -25,7 +25,6 @@
 #include "player/stores/UserStore.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "shop/products/ShopDataManager.h"
-#include "ui/tips/AnswerInTime.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
 #include "ui/tips/WaitOverlay.h"
@@ -255,11 +254,10 @@ void UIPopup_Setting::OnConnectLoginout()
 Task<> UIPopup_Setting::SignOut()
 {
     constexpr int SettleMilliseconds = 1500;
-    constexpr bool Failure = false;
     const WaitOverlay wait{AccountTimeout};
     const Completion<bool> answer;
     ZQAccount::Instance().LogoutFacebook([answer](bool success) { answer.Set(success); });
-    const bool isSignedOut = co_await AnswerInTime(answer, Failure, AccountTimeout);
+    const bool isSignedOut = co_await answer; // maybe long after the overlay has gone
 
     const ZQGameConfigManager& build = ZQGameConfigManager::Instance();
     if (isSignedOut) QTRPro_SGameEvent::SendUserLogoutEvent();

@@ -1,5 +1,6 @@
 #include "account/settings/ZQDialog_popup_language.h"
 
+#include "engine/base/Trim.h"
 #include "platform/support/ZQAIHelper.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQLanguageManager.h"
@@ -69,7 +70,9 @@ void ZQDialog_popup_language::Highlight(std::string_view lan)
 
 Task<> ZQDialog_popup_language::OnChangeLanguage(std::string lan)
 {
+    lan = std::string(Trim(lan));
+    if (lan.empty()) co_return;
     const WaitOverlay wait{std::chrono::seconds(10), WaitOverlay::NoMessage};
+    ZQAIHelper::UpdateLanguage(lan);
     co_await ZQLanguageManager::Instance().SetLanguageAsync(std::move(lan));
-    ZQAIHelper::UpdateLanguage(ZQLanguageManager::Instance().CurrentLan());
 }

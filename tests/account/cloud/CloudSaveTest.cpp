@@ -210,7 +210,6 @@ TEST_F(CloudSaveTest, WhateverTheAnswerOneSaveStaysWholeAndTheCloudsIsNotOverwri
         Play(3, 10);
         GUserLocalData::Instance().GetDataBase().WriteInt("of the old save", 1);
         TheEnergy().AddIthewTime(3600, /*fromPurchase=*/true);
-        const int unlimitedSeconds = TheEnergy().GetIthewTimeSeconds();
         Run(1);
         ASSERT_TRUE(Await(ZQAccount::CheckStorageSync()));
         Phone::SetAnswers(Phone::Service::Save, answers);
@@ -224,8 +223,7 @@ TEST_F(CloudSaveTest, WhateverTheAnswerOneSaveStaysWholeAndTheCloudsIsNotOverwri
         const bool isDone = outcome == Outcome::Done;
         EXPECT_EQ(Progress(), isDone ? "level 30, 70 diamonds, pan 30" : "level 3, 10 diamonds, pan 3");
         EXPECT_EQ(GUserLocalData::Instance().GetDataBase().HasKey("of the old save"), !isDone);
-        EXPECT_TRUE(TheEnergy().IsIthewInInfinite()) << "it isn't in the cloud, and stays on this phone";
-        EXPECT_NEAR(TheEnergy().GetIthewTimeSeconds(), unlimitedSeconds, 60);
+        EXPECT_EQ(TheEnergy().IsIthewInInfinite(), !isDone) << "it is of the old save";
         EXPECT_EQ(TakeCalls(), isDone ? Lines{} : Lines{"compare"});
         EXPECT_EQ(Storage().GetRemoteData().globalLevel, 30);
         Await(Storage().OnUseLocal());

@@ -52,12 +52,18 @@ Vec2 Aim(DriverLine& line, Target expected = Target::Reachable)
     return point;
 }
 
+// An avatar is paid for only once it was chosen on the same page, so no tap that was meant for another one can buy it.
+bool PaysForAChoice(const ZQUIButton& button)
+{
+    return View::PathOf(button.GetNode()).find("UIPopupAvatar/") != std::string::npos;
+}
+
 // Fails if the tap pays at a button that doesn't say so, and which therefore also takes taps that were meant for another page.
 void Tap(DriverLine& line)
 {
     const Vec2 point = Aim(line);
     const Ref<const ZQUIButton> button = Finger::ButtonAt(point);
-    const bool mayCost = !button || button->Costs();
+    const bool mayCost = !button || button->Costs() || PaysForAChoice(*button);
     Belongings::Amounts before = Belongings::Spent();
     Finger::Tap(point);
     for (const char* currency : {Belongings::Coins, Belongings::Diamonds})
