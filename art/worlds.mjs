@@ -162,11 +162,13 @@ function items({ firstLevel }, { districts }) {
     const kitchens = districts.filter(district => district.kitchen);
     const figures = districts.flatMap(({ left, figures = [] }) => figures.map(([name, x, y]) => place(name, `figures/${name}`, [left + x, y])));
     const spot = field => within(districts.find(district => district[field]), field);
+    // Where the camera goes when a kitchen unlocks. It stays there with the world's first, whose first level mustn't lie under the icons.
+    const sight = (district, index) => [Math.min(within(district, 'sign')[0], index === 0 ? stops[0][0] + 520 : Infinity), 0];
     return [
         node('figures', {}, figures),
         node('levels', {}, stops.map((stop, index) => use(firstLevel + index, 'level', stop))),
         node('kitchens', {}, kitchens.map(district => use(district.kitchen, district.isClosed ? 'kitchen_sign_closed' : 'kitchen_sign', within(district, 'sign')))),
-        node('unlock_positions', {}, kitchens.map(district => use(district.kitchen, 'kitchen_unlock_position', [within(district, 'sign')[0], 0]))),
+        node('unlock_positions', {}, kitchens.map((district, index) => use(district.kitchen, 'kitchen_unlock_position', sight(district, index)))),
         node('lastStageGiftBoxPosition', { at: placeOf(...spot('lastBox')) }),
         use('stageGift', 'stage_gift', spot('lastBox')),
         use('new_world', 'new_world', spot('exit')),

@@ -53,13 +53,6 @@ protected:
             if (item->GetNode().Find(part)->IsActive()) levels.push_back(item->LevelConfig()->level);
         return levels;
     }
-    static std::string UnderPin()
-    {
-        const Vec2 pin = Map().GetNode().Find("playerPin")->Position().xy();
-        for (const Node* place : {&Map().GetMapLevelItemByLv(4)->GetNode(), &Map().GetMapLevelItemByLv(5)->GetNode()})
-            if ((place->Position().xy() - pin).Length() < 0.01f) return place->Name();
-        return "on its way";
-    }
 };
 
 TEST_F(MapSceneTest, BlueFacesAndFlagsComeWithTheirEventsAndAKeyIsCountedOnce)
@@ -69,7 +62,6 @@ TEST_F(MapSceneTest, BlueFacesAndFlagsComeWithTheirEventsAndAKeyIsCountedOnce)
 {"id":2,"resourceName":"Flags","PopupType":109,"FloatPosition":3004,"priority":2,"availableLevel":"1-1-4-1"}
 ]})");
     Arrive({.level = 4});
-    EXPECT_EQ(UnderPin(), "4");
     EXPECT_TRUE(LevelsShowing("touchNode/icon/blue").empty());
     EXPECT_TRUE(LevelsShowing("activity_flag").empty());
 
@@ -84,10 +76,6 @@ TEST_F(MapSceneTest, BlueFacesAndFlagsComeWithTheirEventsAndAKeyIsCountedOnce)
     EXPECT_EQ(LevelsShowing("touchNode/icon/pink"), std::vector{2});
     EXPECT_EQ(LevelsShowing("activity_flag"), (std::vector{2, 3, 4, 5}));
     EXPECT_EQ(LevelsShowing("key"), std::vector{5});
-    Run(0.3);
-    EXPECT_EQ(UnderPin(), "on its way");
-    Run(0.5);
-    EXPECT_EQ(UnderPin(), "5");
 
     Map().CheckKeyAnimation();
     Finish(Map().CheckKeyAnimation());

@@ -3,6 +3,7 @@
 #include "Driver.h"
 #include "Finger.h"
 #include "View.h"
+#include "engine/animation/Animator.h"
 #include "engine/drawing/Screen.h"
 #include "engine/input/EventSystem.h"
 #include "engine/time/Clock.h"
@@ -38,14 +39,8 @@ bool IsGreen(Node* button)
     const bool hasPrice = std::ranges::count(View::ShownNodes(button), "symbol", &Node::Name) > 0;
     return face && face->GetSprite() && face->GetSprite()->Name() == "btn_green" && !hasPrice;
 }
-// The next level has a ring around it. Behind a full box there is none yet.
-bool IsWayOnMap(Node* target)
-{
-    constexpr float Near = 20; // pixels
-    const Node* ring = target->Name() == "touchNode" ? View::Find("playerPin/ring") : nullptr;
-    return target->Name() == "stageGift" ||
-           (ring && (View::CenterOnScreen(*ring) - View::CenterOnScreen(*target)).Length() < Near);
-}
+// Behind a full box there is no next level yet.
+bool IsWayOnMap(Node* target) { return target->Name() == "stageGift" || WayToNextLevel::IsNextLevel(*target); }
 
 // Out of what has come up, or through it; on the map, into the next level. Else anywhere, as some rewards want it.
 Node* WayOn()
@@ -56,6 +51,14 @@ Node* WayOn()
     return nullptr;
 }
 } // namespace
+
+bool WayToNextLevel::IsNextLevel(const Node& target)
+{
+    const Node *icon = target.Find("icon"), *pink = icon ? icon->Find("pink") : nullptr;
+    const Animator* animator = icon && target.Name() == "touchNode" ? icon->Get<Animator>() : nullptr;
+    const bool shakes = animator && animator->CurrentState().name == "item_shake_standby";
+    return shakes && !(pink && pink->IsActive());
+}
 
 bool WayToNextLevel::CanBegin() { return Answers(Continue); }
 

@@ -15,6 +15,8 @@ public:
 
     static bool CanBegin();   // the Continue of a won level answers
     bool Go(double patience); // false if he isn't there after so many seconds
+    // Of a map: it shakes. So do pink levels, which are for playing again.
+    static bool IsNextLevel(const Node& target);
 
     struct Tap
     {

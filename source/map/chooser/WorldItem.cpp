@@ -5,6 +5,7 @@
 #include "framework/scene/ZQAnimatorExt.h"
 #include "map/packs/PackMessages.h"
 #include "map/progress/MapWorldConfig.h"
+#include "map/unlock/KeyCount.h"
 #include "ui/binding/Binder.h"
 #include "ui/language/ZQUILangText.h"
 #include "ui/tips/FloatTips.h"
@@ -21,8 +22,9 @@ void WorldItem::Bind(Binder& b)
     b.Node("", m_animator);
     b.Node("world_icon", m_worldIcon);
     b.Node("world_icon/world_title/txt_name", m_title);
-    b.Node("world_icon/key_bg", m_stars);
-    b.Node("world_icon/key_bg/txt", m_starCountText);
+    b.Node("world_icon/key_bg/txt", m_keyCountText);
+    b.Node("world_icon/key_bg/key", m_keyIcon);
+    b.Node("world_icon/key_bg/star", m_starIcon);
     b.Node("world_icon/lock", m_lockNode);
     b.Node("world_icon/lock", m_lockAnimator);
     b.Node("world_icon/download", m_downloadNode);
@@ -51,20 +53,21 @@ void WorldItem::UpdateView()
     m_title->OnSetLanCfgId(m_config->name);
     m_worldIcon->SetColor(isUnlocked ? Color() : Color{Dimmed, Dimmed, Dimmed, 1});
     m_lockNode->SetActive(!isUnlocked);
-    ShowStars(isUnlocked);
+    ShowProgress(isUnlocked);
 
     const bool needsPack = !m_config->IsPackReady();
     m_downloadNode->SetActive(needsPack && isUnlocked);
     if (needsPack) DownloadPack();
 }
 
-// Every card counts to the stars of a world of three kitchens, whatever its own has. The keys that open a locked world are
-// counted on its sign on the map.
-void WorldItem::ShowStars(bool isUnlocked)
+// Every card counts to the stars, or to the keys, of a world of three kitchens, whatever its own has.
+void WorldItem::ShowProgress(bool isUnlocked)
 {
-    constexpr int StarsOfAWorld = 360;
-    m_stars->SetActive(isUnlocked);
-    m_starCountText->SetText(Format("{0}/{1}", m_config->GetCurrentStarCount(), StarsOfAWorld));
+    constexpr int StarsOfAWorld = 360, KeysOfAWorld = 120;
+    m_starIcon->SetActive(isUnlocked);
+    m_keyIcon->SetActive(!isUnlocked);
+    m_keyCountText->SetText(isUnlocked ? Format("{0}/{1}", m_config->GetCurrentStarCount(), StarsOfAWorld)
+                                       : KeyCount::Missing(m_config->GetCurrentKeyCount(), KeysOfAWorld));
 }
 
 void WorldItem::ShowInAnimation() { m_animator->Play(CardComesIn); }

@@ -10,7 +10,7 @@ class Sprite;
 class ZQUILangText;
 struct MapWorldConfig;
 
-// One card of the world chooser: a world's picture, its stars or its lock, and the download of its asset pack. A card
+// One card of the world chooser: a world's picture, its stars, or its keys and its lock, and the download of its asset pack. A card
 // without a world stands for those that are still to come.
 class WorldItem final : public Component, public ZQUIObject, public ZQPADManagerDelegate
 {
@@ -36,7 +36,7 @@ public:
     Node& GetNameNode() const;
 
 private:
-    void ShowStars(bool isUnlocked);
+    void ShowProgress(bool isUnlocked);
     void OnItemClicked();
     void DownloadPack();
     void ShowTimeOut();
@@ -44,7 +44,7 @@ private:
     const MapWorldConfig* m_config = nullptr;
     Action<WorldItem&> m_clickCallback;
     Ref<Image> m_worldIcon;
-    Ref<ZQUILangText> m_title, m_starCountText, m_downloadProgressText;
-    Ref<Node> m_stars, m_lockNode, m_downloadNode;
+    Ref<ZQUILangText> m_title, m_keyCountText, m_downloadProgressText;
+    Ref<Node> m_starIcon, m_keyIcon, m_lockNode, m_downloadNode;
     Ref<Animator> m_animator, m_lockAnimator;
 };

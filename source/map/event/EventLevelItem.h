@@ -20,7 +20,6 @@ public:
     }
 
     int Level() const; // as authored, else the node's name
-    bool IsNext() const { return Level() == NextLevel(); }
     virtual void UpdateView();
     void OnItemTouched();
     void SimulatedTouch() { OnItemTouched(); }

@@ -5,8 +5,6 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "map/event/EventLevelItem.h"
 #include "map/floats/FloatPanel.h"
-#include "map/items/MapMarkers.h"
-#include "map/items/PlayerPin.h"
 #include "map/root/SceneSwitcher.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
@@ -31,7 +29,6 @@ void EventMapScene::Bind(Binder& b)
 {
     b.Node("UI/content/btnQ", m_ButtonTips);
     b.Node("Scene/Map/levelContainer", lvItemContainer);
-    b.Node("Scene/Map/playerPin", m_playerPin);
     b.Node("UI/content/menu/float_panel_right", _rightFloatPanel);
     b.Button("UI/content/btnReturn", this, &EventMapScene::OnReturnClicked);
     b.Button("UI/content/btnQ", [this] { OnTipsClicked(); });
@@ -84,13 +81,7 @@ void EventMapScene::EnableCurrencyBar()
 
 void EventMapScene::UpdateLevels()
 {
-    const EventLevelItem* next = nullptr;
-    for (EventLevelItem* item : LevelItems())
-    {
-        item->UpdateView();
-        if (item->IsNext()) next = item;
-    }
-    m_playerPin->StandOn(next ? next->GetNode().GetBelow<MapTouchAbleGameObject>() : nullptr);
+    for (EventLevelItem* item : LevelItems()) item->UpdateView();
 }
 
 std::vector<EventLevelItem*> EventMapScene::LevelItems() const

@@ -8,7 +8,6 @@
 
 class EventLevelItem;
 class FloatPanel;
-class PlayerPin;
 
 // The map of a live event, which stands in place of the world map. This base has what all of them share: the way back, the
 // tips button, the icons at the right edge, the currency bar, and the start of the arrival. An event derives its scene from
@@ -34,13 +33,12 @@ protected:
     virtual Task<> Arrive() = 0;
     static void EnableCurrencyBar();
 
-    void UpdateLevels(); // and stands the player's pin on the next one
+    void UpdateLevels();
     std::vector<EventLevelItem*> LevelItems() const;
     EventLevelItem* FindLevelItem(int level) const; // null, and a line in the log, if there is none
 
     Ref<Node> m_ButtonTips, lvItemContainer;
     Ref<FloatPanel> _rightFloatPanel;
-    Ref<PlayerPin> m_playerPin;
 
 private:
     void OnLoadingRemoved();

@@ -19,8 +19,7 @@ void FloatItem::Bind(Binder& b)
 {
     b.Optional("time_bg", m_timeRoot);
     b.Optional("time_bg/Text", m_itemCountDownText);
-    b.Optional("reddot", m_claimMark);
-    b.Optional("news", m_newsMark);
+    b.Optional("reddot", m_redDot);
     b.Button("", this, &FloatItem::OnButtonClicked);
 }
 
@@ -69,14 +68,12 @@ void FloatItem::OnButtonClicked()
     if (m_config) PopupConstructor::ShowPackPopup(*m_config, /*isAutoPopupAction=*/false);
 }
 
-void FloatItem::ShowMark(Mark mark) const
+void FloatItem::ShowRedDot(bool isShown) const
 {
-    if (m_claimMark) m_claimMark->SetActive(mark == Mark::Claim);
-    if (m_newsMark) m_newsMark->SetActive(mark == Mark::News);
+    if (m_redDot) m_redDot->SetActive(isShown);
 }
 
-bool FloatItem::HasClaim() const { return m_claimMark && m_claimMark->IsActiveSelf(); }
-Vec2 FloatItem::MarkPosition() const { return (m_claimMark ? *m_claimMark : GetNode()).Position().xy(); }
+Vec2 FloatItem::GetRedDotPosition() const { return (m_redDot ? *m_redDot : GetNode()).Position().xy(); }
 
 Task<> FloatItem::ComeIntoView() const
 {

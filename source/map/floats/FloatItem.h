@@ -25,9 +25,6 @@ public:
     virtual bool NeedGuide() { return false; }
     virtual Task<> ShowGuide() { co_return; }
 
-    // What waits for the player. What can be claimed has a "!" and comes first in the strip; news only has a calm dot.
-    enum class Mark { None, News, Claim };
-    bool HasClaim() const;
     Task<> ComeIntoView() const; // in its strip
     bool IsInLesson() const { return m_isInLesson; }
 
@@ -43,14 +40,14 @@ protected:
     virtual void OnTimerUpdate() {} // at each step of the countdown, before its text is written
     // Points at this icon, and opens it once the player has tapped there.
     Task<> Teach(Enum_CD2_1_Guide_gt guide, std::optional<Enum_CD2_1_Guide_gt> lastStep = {});
-    void ShowMark(Mark mark) const;
-    Vec2 MarkPosition() const;
+    void ShowRedDot(bool isShown) const; // something waits for the player
+    Vec2 GetRedDotPosition() const;
     // Replaces the running countdown. Its end rebuilds the strips.
     void StartCountdown(std::int64_t seconds);
 
     PopupDataConfig* m_config = nullptr;
     Ref<Text> m_itemCountDownText; // these may be missing
-    Ref<Node> m_timeRoot, m_claimMark, m_newsMark;
+    Ref<Node> m_timeRoot, m_redDot;
     Ref<Animator> m_animator;
 
 private:
@@ -64,7 +61,6 @@ private:
 class FloatItemCollectAnimationInterface
 {
 public:
-    virtual bool HasCollection() const = 0;
     virtual Task<> CheckCollectionAnimation() = 0; // ends at once when there is nothing to show
 
 protected:

@@ -120,7 +120,9 @@ void FloatPanel::InitDatas()
 // An icon that asks for a rebuild while it is being filled would ask again in that one, so no strip answers it.
 void FloatPanel::OnDataChanged()
 {
-    if (GetNode().IsActive() && !Strips().isFillingIcon) Rebuild();
+    if (!GetNode().IsActive() || Strips().isFillingIcon) return;
+    for (Node* arrow : {m_arrowMin, m_arrowMax}) arrow->SetActive(false);
+    Rebuild();
 }
 
 // However many requests come during a build, one more build follows it.
@@ -156,16 +158,6 @@ Task<> FloatPanel::GenerateFloatItems()
             if (Node* halfFilled = m_content->Child(row->resourceName)) halfFilled->Destroy();
         }
     }
-    SortItems();
-}
-
-// First the icon that has a lesson, then what can be claimed, and the rest by its row.
-void FloatPanel::SortItems()
-{
-    std::erase_if(m_items, [](const Ref<FloatItem>& icon) { return !icon; });
-    std::ranges::stable_sort(m_items, std::ranges::greater(),
-                             [](const Ref<FloatItem>& icon) { return std::pair(icon->NeedGuide(), icon->HasClaim()); });
-    for (const Ref<FloatItem>& icon : m_items) icon->GetNode().SetLastSibling();
 }
 
 void FloatPanel::AddItem(PopupDataConfig& row, const Template& prefab)
@@ -180,6 +172,7 @@ void FloatPanel::AddItem(PopupDataConfig& row, const Template& prefab)
         return node.Destroy();
     }
     item->UpdateItem(row);
+    if (item->NeedGuide()) node.SetSiblingIndex(0);
     m_items.emplace_back(item);
 }
 
@@ -259,20 +252,11 @@ Task<> FloatPanel::BringIntoView(const FloatItem& icon)
 Task<> FloatPanel::CollectIntoIcons()
 {
     std::vector<Task<>> animations;
-    // An icon's animation is cancelled when the strip is rebuilt, and then counts as over.
-    const auto areOver = [&animations] { return std::ranges::all_of(animations, &Task<>::IsOver); };
     for (const Ref<FloatItem>& icon : std::vector(m_items))
-    {
-        const auto collector = [&icon] { return dynamic_cast<FloatItemCollectAnimationInterface*>(icon.Get()); };
-        if (!collector() || !collector()->HasCollection()) continue;
-        if (!IsInView(*icon))
-        {
-            while (!areOver()) co_await NextFrame();
-            if (icon) co_await BringIntoView(*icon);
-        }
-        if (icon) animations.push_back(collector()->CheckCollectionAnimation());
-    }
-    while (!areOver()) co_await NextFrame();
+        if (auto* collector = dynamic_cast<FloatItemCollectAnimationInterface*>(icon.Get()))
+            animations.push_back(collector->CheckCollectionAnimation());
+    // One is cancelled when the strip is rebuilt, and then counts as over.
+    while (!std::ranges::all_of(animations, &Task<>::IsOver)) co_await NextFrame();
 }
 
 // ---- rewarded ads

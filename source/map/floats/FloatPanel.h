@@ -28,7 +28,7 @@ public:
     void RemoveEventAction(); // no more rebuilds
 
     Task<> BringIntoView(const FloatItem& icon);
-    // The icons take in what the last level has brought. One that lies beyond the strip's end comes into view first.
+    // The icons take in what the last level has brought, all at once.
     Task<> CollectIntoIcons();
 
     // While it is shown, the right strip pays for the ad of the free diamonds' icon, and follows whether ads are ready.
@@ -52,7 +52,6 @@ private:
     Task<> Rebuild();
     Task<> GenerateFloatItems();
     void AddItem(PopupDataConfig& row, const class Template& prefab);
-    void SortItems();
     Task<> DelayUpdateScroll();
     void UpdateScroll();
     float ShowWholeIcons();

@@ -4,8 +4,7 @@
 
 #include <optional>
 
-// The gift for a player who has been away for three days or more, by network time. Its boosters run from the moment of the claim, so
-// it waits until he is free to use them.
+// The gift for a player who has been away for three days or more, by network time.
 namespace ReturnReward
 {
 constexpr const char* KEY_LATEST_EXIT_TIME_KEY = "KEY_LATEST_EXIT_TIME_KEY"; // in the main store

@@ -7,8 +7,6 @@
 #include "popups/rewards/RewardQueue.h"
 #include "popups/rewards/RewardRows.h"
 #include "popups/rewards/RewardSamples.h"
-#include "presentation/sound/Enum_CD11_Sounds.h"
-#include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/ZQUIButton.h"
 
 #include <algorithm>
@@ -47,13 +45,11 @@ void GiftDialog::BindGift(Binder& b, std::string_view claimButton)
     b.Button(claimButton, this, &GiftDialog::OnClaimBtnClicked);
 }
 
-void GiftDialog::OnShowed()
+void GiftDialog::OnShow()
 {
     constexpr int ItemsPerRow = 5;
-    ZQ47UIDialog::OnShowed();
-    if (IsDestory() || std::exchange(m_isRevealed, true)) return;
-    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::RewardPopupShow);
-    m_content->Show(data.rewards, ItemsPerRow);
+    ZQ47UIDialog::OnShow();
+    if (IsFirstShow()) m_content->Fill(data.rewards, ItemsPerRow);
 }
 
 bool GiftDialog::OnEscapePressed()

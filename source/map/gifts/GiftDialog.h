@@ -15,7 +15,7 @@ public:
         std::vector<RewardObject> rewards;
     } data;
 
-    void OnShowed() override;
+    void OnShow() override;
     bool OnEscapePressed() override;
 
 protected:
@@ -26,7 +26,7 @@ private:
 
     Ref<RewardRows> m_content;
     Ref<ZQUIButton> m_btnGet;
-    bool m_isRevealed = false, m_isClaimed = false; // it is shown again after another dialog has covered it
+    bool m_isClaimed = false;
 };
 
 // Welcomes a player back.

@@ -14,8 +14,8 @@ void FoldedMenu::Bind(Binder& b)
     b.Node("", m_animator);
     for (const char* state : {Folds, Expands, ComesIn, GoesOut}) b.Animation("", state);
     b.Button("btn_more", this, &FoldedMenu::OnMoreClicked, {.quick = true});
-    b.Button("btn_setting", this, &FoldedMenu::OnSettingClicked);
-    b.Button("btn_knapsack", this, &FoldedMenu::OnKnapsackClicked);
+    b.Button("btn_setting", [] { HubHooks::openSettings(); });
+    b.Button("btn_knapsack", Knapsack::Show);
 }
 
 void FoldedMenu::Created()
@@ -29,19 +29,6 @@ void FoldedMenu::Created()
     }
 }
 
-// Open, it covers the icons of two events.
-void FoldedMenu::OnSettingClicked()
-{
-    Fold();
-    HubHooks::openSettings();
-}
-
-void FoldedMenu::OnKnapsackClicked()
-{
-    Fold();
-    Knapsack::Show();
-}
-
 void FoldedMenu::OnMoreClicked()
 {
     const bool folded = m_isMenuExpand;
@@ -50,19 +37,9 @@ void FoldedMenu::OnMoreClicked()
     SetFolded(folded);
 }
 
-bool FoldedMenu::OnEscapePressed()
-{
-    OnMoreClicked();
-    return true;
-}
-
 void FoldedMenu::SetFolded(bool folded)
 {
     m_isMenuExpand = !folded;
-    if (folded)
-        ZQInputController::RemoveEscapeListener(this);
-    else
-        ZQInputController::AddEscapeListener(this);
     if (m_animator->GetBool(ID_ANI_FOLD) == folded) return;
     m_folding.End(); // an animation that is cut short reports no end
     m_folding = OnFoldStatusChange(folded);

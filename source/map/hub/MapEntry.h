@@ -5,8 +5,8 @@
 
 class MapMainUI;
 
-// What happens on each arrival at the world map: all the steps, one after another, then one ending, and then the last steps. A
-// step or an ending that throws or is cancelled costs only itself. The one that runs is cancelled when the map is left.
+// What happens on each arrival at the world map: all the steps, one after another, and then one ending. A step or an ending
+// that throws or is cancelled costs only itself. The one that runs is cancelled when the map is left.
 namespace MapEntry
 {
 enum class Input {
@@ -20,8 +20,8 @@ struct Step
     std::function<Task<>(MapMainUI&)> run;
     Input input = Input::Free;
 };
-inline PlugList<Step> steps{"MainUI",        "Collections", "SaveWarning", "NewVersionReward", "Energy",
-                            "DailyTaskTips", "Settlement",  "Floats",      "KitchenUnlock"};
+inline PlugList<Step> steps{"MainUI", "Collections",   "SaveWarning", "NewVersionReward", "ReturnReward",
+                            "Energy", "DailyTaskTips", "Settlement",  "Floats",           "KitchenUnlock"};
 
 struct Ending
 {
@@ -30,5 +30,4 @@ struct Ending
 };
 // Only the first that is due runs. With none due, the queue of automatic popups does.
 inline PlugList<Ending> endings{"Lessons", "FloatGuide", "RateUs"};
-inline PlugList<Step> lastSteps{"ReturnReward"}; // the player is free to play
 } // namespace MapEntry

@@ -4,7 +4,6 @@
 #include "framework/time/ZQTimeSystem.h"
 #include "map/chooser/WorldChoosePage.h"
 #include "map/floats/FloatPanel.h"
-#include "map/hub/FoldedMenu.h"
 #include "map/hub/HubHooks.h"
 #include "map/scene/GameMapScene.h"
 #include "platform/ZQBaseSDKManager.h"
@@ -40,7 +39,6 @@ void MapMainUI::Bind(Binder& b)
 {
     b.Node("", m_rootAniamtor);
     b.Animation("", ComesIn);
-    b.Node("content", m_foldedMenu);
     b.Node("content/menu", m_floatPanels);
     b.Node("content/menu/float_panel_left", m_leftFloatPanel);
     b.Node("content/menu/float_panel_right", m_rightFloatPanel);
@@ -82,7 +80,6 @@ Task<> MapMainUI::ShowMainUI()
 Task<> MapMainUI::BringInMainUI()
 {
     m_rootAniamtor->SetBool(ANI_ID_SHOWUI, true);
-    m_foldedMenu->Fold();
     for (FloatPanel* panel : {m_leftFloatPanel, m_rightFloatPanel, m_bottomFloatPanel}) panel->Show();
     ShowMapCurrencies();
     UserAvatarItem::UpdateAll();

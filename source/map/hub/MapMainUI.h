@@ -6,7 +6,6 @@
 class Animator;
 class FloatItem;
 class FloatPanel;
-class FoldedMenu;
 class GameMapScene;
 
 // The HUD of the world map: its buttons and the four strips of icons. It also runs the entry sequence of MapEntry.h. It lies
@@ -61,7 +60,6 @@ private:
 
     Ref<Node> m_floatPanels;
     Ref<FloatPanel> m_leftFloatPanel, m_rightFloatPanel, m_topFloatPanel, m_bottomFloatPanel;
-    Ref<FoldedMenu> m_foldedMenu;
     Ref<Node> m_btnPrivilege, m_privilegeReddot;
     Ref<Animator> m_rootAniamtor;
     Ref<GameMapScene> m_currentGameMapScene;

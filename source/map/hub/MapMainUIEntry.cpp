@@ -84,17 +84,13 @@ Task<> MapMainUI::RunEntry()
         co_await RunStep([this, run = step.run] { return run(*this); }, step.input);
     if (CurrencyBar* bar = CurrencyBar::Instance()) bar->SetTouchEnable(true);
 
-    const MapEntry::Ending* ending = FindDueEnding();
-    if (ending)
+    if (const MapEntry::Ending* ending = FindDueEnding())
+    {
         co_await RunStep([this, ending] { return ending->run(*this); });
-    else
-        co_await ProcessPopupAction();
-    for (const MapEntry::Step& step : MapEntry::lastSteps.Members())
-        co_await RunStep([this, run = step.run] { return run(*this); }, step.input);
-    if (ending)
-        OnMainProcessComplete();
-    else
-        OnPopupActionComplete();
+        co_return OnMainProcessComplete();
+    }
+    co_await ProcessPopupAction();
+    OnPopupActionComplete();
 }
 
 const MapEntry::Ending* MapMainUI::FindDueEnding()

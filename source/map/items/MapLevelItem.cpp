@@ -17,7 +17,7 @@ REGISTER_COMPONENT(MapLevelItem);
 namespace
 {
 constexpr const char *Rests = "levelltem_normal", *Shakes = "item_shake_standby", *JumpsIn = "levelltem_in_jump",
-                     *Waits = "levelltem_hidden", *ScalesIn = "levelltem_in_scale";
+                     *ScalesIn = "levelltem_in_scale";
 
 struct FaceLook
 {
@@ -42,7 +42,7 @@ void MapLevelItem::Bind(Binder& b)
     for (std::size_t i = 0; i < m_stars.size(); i++) b.Node("stars/level_" + std::to_string(i + 1), m_stars[i]);
     b.Node("activity_flag", m_flagIcon);
     b.Node("key", m_keyIcon);
-    for (const char* state : {Rests, Shakes, JumpsIn, Waits, ScalesIn}) b.Animation("touchNode/icon", state);
+    for (const char* state : {Rests, Shakes, JumpsIn, ScalesIn}) b.Animation("touchNode/icon", state);
 }
 
 void MapLevelItem::ConnectTaps() { m_touchNode->SetTouchedCallbackAction({this, &MapLevelItem::OnItemTouched}); }
@@ -109,13 +109,7 @@ void MapLevelItem::Play(const char* state)
 
 void MapLevelItem::ClearAnimation() { Play(Rests); }
 void MapLevelItem::ShowJumpAnimation() { Play(JumpsIn); }
-
-Routine MapLevelItem::ShowScaleAnimation(float delaySeconds)
-{
-    Play(Waits);
-    co_await Seconds(delaySeconds);
-    Play(ScalesIn);
-}
+void MapLevelItem::ShowScaleAnimation() { Play(ScalesIn); }
 
 // ---- taps
 

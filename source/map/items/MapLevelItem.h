@@ -25,7 +25,7 @@ public:
 
     void ClearAnimation();
     void ShowJumpAnimation(); // and then it shakes: the first level of a new stage
-    Routine ShowScaleAnimation(float delaySeconds = 0);
+    void ShowScaleAnimation();
 
     void OnItemTouched();
     void SimulatedTouch() { OnItemTouched(); }

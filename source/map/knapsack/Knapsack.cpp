@@ -85,4 +85,8 @@ void Knapsack::GenerateProps(const Template& cell, const std::vector<CD0_Item>& 
     }
 }
 
-Task<> Knapsack::OnPropsItemClicked(PackPropsItem& cell) { return PropsInfoDialog::Show(cell.PropsData()); }
+Task<> Knapsack::OnPropsItemClicked(PackPropsItem& cell)
+{
+    m_scrollRect->SetEnabled(false); // until it is shown again
+    return PropsInfoDialog::Show(cell.PropsData());
+}

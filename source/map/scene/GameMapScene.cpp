@@ -12,7 +12,6 @@
 #include "map/items/MapMarkers.h"
 #include "map/items/MapNewWorld.h"
 #include "map/items/MapStageGiftBox.h"
-#include "map/items/PlayerPin.h"
 #include "map/progress/MapDataManager.h"
 #include "map/progress/MapUnlocks.h"
 #include "map/root/SceneSwitcher.h"
@@ -116,14 +115,13 @@ void GameMapScene::BindWorld(const Node& world)
     m_levelTipArrow = world.Find("arrowNode");
     m_stageGiftBox = ComponentAt<MapStageGiftBox>(world, "stageGift");
     m_newWorldBtn = ComponentAt<MapNewWorld>(world, "new_world");
-    m_playerPin = ComponentAt<PlayerPin>(GetNode(), "playerPin");
-    if (m_playerPin) m_playerPin->StandOn(nullptr); // it doesn't hop from one world to another
     if (m_newWorldBtn) m_newWorldBtn->SetOnClickCallback({this, &GameMapScene::OnNewWorldBtnClicked});
 }
 
 Task<> GameMapScene::GotoWorldWorld(int worldId)
 {
-    co_await SceneSwitcher::LoadingMainScene([] { ZQUIDialogManager::OnCloseAllDialog(); }, worldId);
+    ZQUIDialogManager::OnCloseAllDialog();
+    co_await SceneSwitcher::LoadingMainScene({}, worldId);
 }
 
 // ---- drawing the progress
@@ -136,7 +134,6 @@ void GameMapScene::RefresMapScene(StageBox box)
     UpdateSpecialLevels();
     UpdateLevelTipArrow();
     if (box == StageBox::Refresh) UpdateStageGiftBox();
-    UpdatePlayerPin();
 }
 
 // Only the levels of unlocked stages are shown. Redrawing one also takes its marks off.
@@ -163,17 +160,11 @@ void GameMapScene::UpdateStage(const MapStageConfig& stage)
         }
 }
 
+// The next level is blue, and others have flags, while an event asks for them.
 void GameMapScene::UpdateSpecialLevels()
 {
     for (const MapLevelConfig* level : m_currentWorldConfig->GetPinkLevels())
         if (MapLevelItem* item = ItemOf(level)) item->SetIsPinkLevel(true);
-    UpdateEventLevels();
-}
-
-// The next level is blue, and others have flags, while an event asks for them.
-void GameMapScene::UpdateEventLevels()
-{
-    if (!m_currentWorldConfig) return;
     if (MapLevelItem* item = ItemOf(m_currentWorldConfig->FindBlueLevel())) item->SetIsBlueLevel(true);
     const MapLevels flagged = m_currentWorldConfig->FindFlagLevels();
     for (const auto& [number, item] : m_cacheLevelItems)
@@ -216,14 +207,6 @@ void GameMapScene::UpdateStageGiftBox()
         m_stageGiftBox->GetNode().SetPosition(place->Position().xy());
 }
 
-void GameMapScene::UpdatePlayerPin()
-{
-    const MapLevelItem* next = ItemOf(m_currentWorldConfig->FindBlueLevel());
-    const bool isBehindBox = next && !next->GetNode().IsActive() && m_stageGiftBox;
-    const Node* place = isBehindBox ? &m_stageGiftBox->GetNode() : next ? &next->GetNode() : nullptr;
-    if (m_playerPin) m_playerPin->StandOn(place ? place->GetBelow<MapTouchAbleGameObject>() : nullptr);
-}
-
 // ---- leaving
 
 bool GameMapScene::OnEscapePressed()
@@ -237,13 +220,4 @@ bool GameMapScene::OnEscapePressed()
     return true;
 }
 
-void GameMapScene::Enabled()
-{
-    ZQEventDispatcher::AddEventAction(GameEvents::UpdateMapFloatData, this, &GameMapScene::UpdateEventLevels);
-}
-
-void GameMapScene::Disabled()
-{
-    ZQEventDispatcher::RemoveEventAction(GameEvents::UpdateMapFloatData, this, &GameMapScene::UpdateEventLevels);
-    PopupManager::Instance().ClearAllPopup();
-}
+void GameMapScene::Disabled() { PopupManager::Instance().ClearAllPopup(); }

@@ -15,7 +15,6 @@ class MapKitchenUnlockPosition;
 class MapLevelItem;
 class MapNewWorld;
 class MapStageGiftBox;
-class PlayerPin;
 class Template;
 struct MapKitchenConfig;
 struct MapLevelConfig;
@@ -79,7 +78,6 @@ public:
     static Node& CreateReferenceUINode(const Node& worldNode);
 
     bool OnEscapePressed() override;
-    void Enabled() override;
     void Disabled() override;
     void Destroyed() override { ZQInputController::RemoveEscapeListener(this); }
 
@@ -93,9 +91,7 @@ private:
     void UpdateWorld();
     void UpdateStage(const MapStageConfig& stage);
     void UpdateLevelTipArrow();
-    void UpdatePlayerPin();
     void UpdateSpecialLevels();
-    void UpdateEventLevels();
     void UpdateStageGiftBox();
     MapLevelItem* ItemOf(const MapLevelConfig* level) const;
 
@@ -125,5 +121,4 @@ private:
     Ref<MapStageGiftBox> m_stageGiftBox;
     Ref<MapNewWorld> m_newWorldBtn;
     Ref<Node> m_lastStageGiftBoxPosition, m_levelTipArrow;
-    Ref<PlayerPin> m_playerPin;
 };

@@ -71,6 +71,5 @@ Task<> GameMapScene::LocateToBlueLevelOrStageGiftBox()
         co_return;
     }
     co_await GotoLatestWorld();
-    if (m_currentWorldConfig->IsWorldComplete()) co_return co_await OnNewWorldBtnClicked();
     co_await LocateToBlueLevel({.openLevelPopup = true});
 }

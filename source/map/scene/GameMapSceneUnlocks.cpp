@@ -62,7 +62,6 @@ Task<bool> GameMapScene::ShowStageGiftBoxUnlockAnimation(const MapStageConfig& s
     {
         box.Sprite = m_stageGiftBox->GetGiftBoxSprite();
         m_stageGiftBox->GetNode().SetActive(false);
-        UpdatePlayerPin();
     }
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(box, *receipt);
 
@@ -98,17 +97,13 @@ Task<> GameMapScene::ShowKitchenUnlock(const MapKitchenConfig& kitchen)
 
 void GameMapScene::RevealStage(const MapStageConfig& stage)
 {
-    constexpr float SecondsBetweenLevels = 0.09f;
+    constexpr int LevelsOfAWorld = 120;
     RefresMapScene(StageBox::Refresh);
-    int index = 0;
+    const MapLevelConfig* first = stage.GetLevel(0);
     for (const MapLevelConfig* level : stage.LevelConfigs())
-    {
-        MapLevelItem* item = ItemOf(level);
-        if (item && index == 0) item->ShowJumpAnimation();
-        if (item && index > 0) item->ShowScaleAnimation(static_cast<float>(index) * SecondsBetweenLevels);
-        index++;
-    }
-    LocateToBlueLevel({});
+        if (MapLevelItem* item = ItemOf(level)) level == first ? item->ShowJumpAnimation() : item->ShowScaleAnimation();
+    // A world's first stage stands where its first kitchen has just been unlocked.
+    if (first && first->level % LevelsOfAWorld != 1) LocateToBlueLevel({});
 }
 
 Task<> GameMapScene::OnNewWorldBtnClicked()

@@ -14,6 +14,6 @@ void FindPinkLevelDialog::Bind(Binder& b)
 
 void FindPinkLevelDialog::OnFindBtnClicked()
 {
-    OnClose();
     if (GameMapScene* map = GameMapScene::Find()) map->LocateToLatestPinkLevel();
+    OnClose();
 }

@@ -113,12 +113,6 @@ const Row* SevenDayPackDataManager::TodaysReward()
     return found == GetRewardDatas().end() ? nullptr : &*found;
 }
 
-bool SevenDayPackDataManager::IsTodaysRewardDue()
-{
-    const Row* today = TodaysReward();
-    return today && !today->IsAwardObtained();
-}
-
 std::vector<const Row*> SevenDayPackDataManager::GetOverdueRewardDatas()
 {
     std::vector<const Row*> missed;

@@ -55,23 +55,8 @@ public:
     }
 };
 
-// Before the purchase it says how much is off, and then what waits: today's gift, or one that was missed.
 class SevenDayPackFloatItem final : public PackFloatItem
 {
-public:
-    void UpdateItem(PopupDataConfig& config) override
-    {
-        PackFloatItem::UpdateItem(config);
-        ShowMark(Pack::IsTodaysRewardDue()               ? Mark::Claim
-                 : Pack::GetOverdueRewardDatas().empty() ? Mark::None
-                                                         : Mark::News);
-    }
-
-private:
-    const ShopDataConfig* ReducedProduct() override
-    {
-        return Pack::IsPackPurchased() ? nullptr : PackFloatItem::ReducedProduct();
-    }
 };
 REGISTER_COMPONENT(SevenDayPackFloatItem);
 

@@ -18,10 +18,9 @@ void RewardRows::Describe(Description<RewardRows>& is)
     is.Field("largest-scale", &RewardRows::m_largestScale);
 }
 
-Task<> RewardRows::Show(std::vector<RewardObject> rewards, int itemPerRow)
+void RewardRows::Fill(const std::vector<RewardObject>& rewards, int itemPerRow)
 {
-    constexpr float LongestStep = 0.09f, SecondsForAll = 0.5f;
-    if (!m_rewardPrefabObject || !m_rowItemPrefab || rewards.empty()) co_return;
+    if (!m_rewardPrefabObject || !m_rowItemPrefab || rewards.empty()) return;
     for (int i = 0; i < std::ssize(rewards); i++)
     {
         if (i % itemPerRow == 0)
@@ -29,7 +28,13 @@ Task<> RewardRows::Show(std::vector<RewardObject> rewards, int itemPerRow)
         AddItem(rewards[i], *GetNode().Children().back());
     }
     FitRows();
+}
 
+Task<> RewardRows::Show(std::vector<RewardObject> rewards, int itemPerRow)
+{
+    constexpr float LongestStep = 0.09f, SecondsForAll = 0.5f;
+    Fill(rewards, itemPerRow);
+    for (const Ref<ZQRewardItem>& item : m_rewardItems) item->GetNode().GetOrAdd<Animator>().Play("waiting");
     const float step = std::min(LongestStep, SecondsForAll / static_cast<float>(rewards.size()));
     for (const Ref<ZQRewardItem>& item : m_rewardItems)
     {
@@ -42,7 +47,6 @@ void RewardRows::AddItem(const RewardObject& reward, Node& row)
 {
     constexpr float AvatarSize = 140;
     Node& node = m_rewardPrefabObject->Instantiate(&row);
-    node.GetOrAdd<Animator>().Play("waiting");
     ZQRewardItem& item = node.GetOrAdd<ZQRewardItem>();
     item.SetReward(reward);
     if (reward.mItemType == RewardItemType::Avatar) item.SetIconSize(AvatarSize, AvatarSize);

@@ -15,7 +15,8 @@ class RewardRows final : public Component
 public:
     static void Describe(Description<RewardRows>& is);
 
-    Task<> Show(std::vector<RewardObject> rewards, int itemPerRow); // they pop up one after another
+    void Fill(const std::vector<RewardObject>& rewards, int itemPerRow);
+    Task<> Show(std::vector<RewardObject> rewards, int itemPerRow); // the same, and they pop up one after another
     Task<> Collect();                                               // they all fly at once, until the last has landed
 
 private:

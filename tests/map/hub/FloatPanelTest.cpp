@@ -44,17 +44,12 @@ private:
         Icons().fills++;
         if (Is("Restless")) RequestRebuild();
         if (Is("Throwing")) throw std::runtime_error("torn");
-        ShowMark(Is("Claim") ? Mark::Claim : Is("News") ? Mark::News : Mark::None);
     }
-    bool HasCollection() const override { return Is("Collecting"); }
     Task<> CheckCollectionAnimation() override
     {
-        const Rect view = GetNode().Parent()->Parent()->Box(); // the strip's window
-        const Vec2 place = GetNode().Parent()->Parent()->ToLocal(GetNode().Position().xy()),
-                   half = GetNode().Size() / 2;
-        const bool isWhole = view.max.y >= place.y + half.y - 1 && view.min.y <= place.y - half.y + 1;
-        Icons().collected.push_back(Config()->resourceName + (isWhole ? "" : " is cut"));
-        co_return;
+        if (!Is("Collecting")) co_return;
+        Icons().collected.push_back(Config()->resourceName);
+        co_await Seconds(1);
     }
 };
 REGISTER_COMPONENT(NamedTestIcon);
@@ -123,17 +118,17 @@ private:
     int m_rowCount = 0;
 };
 
-TEST_F(FloatPanelTest, IconsStandByPriorityAfterLessonsAndClaimsAndABrokenOneCostsOnlyItself)
+TEST_F(FloatPanelTest, IconsStandByPriorityAfterThoseWithLessonsAndABrokenOneCostsOnlyItself)
 {
     AddRow("Last", R"("FloatPriority":9)");
-    AddRow("Guided", R"("FloatPriority":8)");
+    AddRow("GuidedLater", R"("FloatPriority":8)");
+    AddRow("Guided", R"("FloatPriority":2)");
     AddRow("Throwing", R"("FloatPriority":3)");
     AddRow("NoIcon", R"("FloatPriority":4)", "CanvasGroup");
-    AddRow("News", R"("FloatPriority":1)");
-    AddRow("Claim", R"("FloatPriority":5)");
+    AddRow("First", R"("FloatPriority":1)");
     AddRow("Elsewhere", R"("FloatPosition":3002)");
     AddRow("Locked", R"("availableLevel":"9-1-1-1")");
-    EXPECT_EQ(Names(ShownStrip()), (Story{"Guided", "Claim", "News", "Last"}));
+    EXPECT_EQ(Names(ShownStrip()), (Story{"GuidedLater", "Guided", "First", "Last"}));
     EXPECT_EQ(Faults(), (Story{"The icon of Throwing failed: torn", "没有找到悬窗对应脚本------>NoIcon"}));
 }
 
@@ -219,7 +214,7 @@ TEST_F(FloatPanelTest, ACountdownRunsAndItsEndDropsTheIcon)
 
 TEST_F(FloatPanelTest, OnlyAStripThatOverflowsScrollsCatchesTouchesAndShowsArrows)
 {
-    for (const char* name : {"A", "B", "C", "D", "E"})
+    for (const char* name : {"A", "B", "C", "D", "E", "F"})
     {
         AddRow(name);
         AddRow(std::string("Bottom") + name, R"("FloatPosition":3003)");
@@ -246,14 +241,16 @@ TEST_F(FloatPanelTest, OnlyAStripThatOverflowsScrollsCatchesTouchesAndShowsArrow
     EXPECT_EQ(state(left), "scrolls max") << "back at its beginning";
 }
 
-TEST_F(FloatPanelTest, AnIconComesWhollyIntoViewBeforeItCollects)
+TEST_F(FloatPanelTest, AllIconsCollectAtOnceAlsoThoseBeyondTheStripsEnd)
 {
-    for (const char* name : {"CollectingA", "B", "C", "D", "E", "CollectingF", "CollectingG", "H"}) AddRow(name);
+    for (const char* name : {"CollectingA", "B", "C", "D", "E", "F", "CollectingG"}) AddRow(name);
     FloatPanel& strip = ShownStrip();
     const Task<> collections = strip.CollectIntoIcons();
-    Run(1.5);
+    EXPECT_EQ(Icons().collected, (Story{"CollectingA", "CollectingG"}));
+    Run(0.9);
+    EXPECT_FALSE(collections.IsOver());
+    Run(0.2);
     EXPECT_TRUE(collections.IsOver());
-    EXPECT_EQ(Icons().collected, (Story{"CollectingA", "CollectingF", "CollectingG"}));
 }
 
 TEST_F(FloatPanelTest, ATapOpensTheRowsPopup)

@@ -30,7 +30,6 @@ class EntryTestIcon final : public FloatItem, public FloatItemCollectAnimationIn
 {
     bool NeedGuide() override { return Script().iconNeedsGuide; }
     Task<> ShowGuide() override { co_return Note("guide"); }
-    bool HasCollection() const override { return true; }
     Task<> CheckCollectionAnimation() override
     {
         co_await Seconds(0.3f);

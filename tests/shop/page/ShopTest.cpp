@@ -127,7 +127,7 @@ TEST_F(ShopTest, TheWheelsItemIsRebuiltAfterTheWheel)
         CommonRewardDialog::ShowDiamondReward(1, {.autoCollection = true});
     });
     Open();
-    EXPECT_EQ(TextsOf(*Slot("LuckyWheel")), "Lucky Wheel Free !");
+    EXPECT_EQ(TextsOf(*Slot("LuckyWheel")), "Lucky Wheel Free ");
     Tap("LuckyWheel", "btn_spin");
     Run(4);
     EXPECT_EQ(TextsOf(*Slot("LuckyWheel")), "Lucky Wheel Spin");

@@ -78,29 +78,10 @@ void Critic::LooksAlongTheIcons()
     }
 }
 
-void Critic::OpensIcon(const FloatItem& icon)
-{
-    m_lesson = 0;
-    m_promise = icon.HasClaim() ? icon.Config()->resourceName : "";
-    m_owned = Belongings::CountWithTimes();
-}
-
 // What he gains there he may have spent again when he is back on the map.
 void Critic::LooksIntoHisPurse()
 {
-    if (!m_promise.empty() && HasGained(m_owned)) m_promise.clear();
     if (m_invitation && HasGained(m_ownedBefore)) invitations.back().isGift = true;
-}
-
-// While the "!" is still there, he has only overlooked something.
-void Critic::IsBackOnTheMap()
-{
-    const std::string promise = std::exchange(m_promise, "");
-    const auto isKept = [&promise](const FloatItem* icon) {
-        return icon->HasClaim() && icon->Config()->resourceName == promise;
-    };
-    if (!promise.empty() && std::ranges::none_of(Scene::Current().FindAll<FloatItem>(), isKept))
-        complaints.insert("nothing is behind the \"!\" of " + promise);
 }
 
 // Some lessons belong to their level, and are never done.

@@ -9,11 +9,10 @@
 #include <string>
 #include <vector>
 
-class FloatItem;
 struct PopupDataConfig;
 
-// Notices what no tap fails at, but a person who reads minds: words that something covers, a "!" with nothing behind it, a lesson
-// that leads nowhere or comes again. A second invitation only shows over several visits, so StoryPlayerLife.cpp looks for that.
+// Notices what no tap fails at, but a person who reads minds: words that something covers, a lesson that leads nowhere or comes
+// again. A second invitation only shows over several visits, so StoryPlayerLife.cpp looks for that.
 class Critic
 {
 public:
@@ -27,9 +26,8 @@ public:
     };
 
     void LooksAlongTheIcons(); // at the map's edges
-    void OpensIcon(const FloatItem& icon);
+    void OpensIcon() { m_lesson = 0; }
     void LooksIntoHisPurse(); // until he is back on the map
-    void IsBackOnTheMap();
 
     void FollowsLessons(const std::vector<int>& steps, Node* page); // all of this visit
     void SeesPopup(PopupDataConfig& row);                           // which comes up by itself
@@ -40,10 +38,8 @@ public:
     std::set<std::string> complaints;
 
 private:
-    std::string m_promise;       // of which icon he has opened, because of its "!"
-    Belongings::Amounts m_owned; // before
-    std::size_t m_steps = 0;     // of lessons that he has followed
-    int m_lesson = 0;            // the last one, until he does something by himself
+    std::size_t m_steps = 0; // of lessons that he has followed
+    int m_lesson = 0;        // the last one, until he does something by himself
     Ref<Node> m_lessonPage;
     PopupDataConfig* m_opened = nullptr; // the last such popup's, until he has read it
     Belongings::Amounts m_ownedBefore;   // it came

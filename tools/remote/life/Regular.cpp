@@ -129,15 +129,6 @@ bool IsUpgrade(const Node& target)
     return View::PathOf(target).find("ZQ_Popup_Upgrade/Bg/OrderView/") != std::string::npos;
 }
 
-// A map's next level has a ring around it, below the player's pin.
-bool IsNextLevel(const Node& target)
-{
-    constexpr float Near = 20; // pixels
-    if (target.Name() != "touchNode") return false;
-    const Node* ring = View::Find("playerPin/ring");
-    return ring && (View::CenterOnScreen(*ring) - View::CenterOnScreen(target)).Length() < Near;
-}
-
 // On the map, a badge below each level shows which of its stars the player has.
 bool LacksAStar(const Node& target)
 {
@@ -354,7 +345,7 @@ int Regular::PullOf(Node& target) const
     if (signs.Has({"num_bg"})) return WantsBooster() ? Due : None; // one that he has
     if (signs.Has({"reddot", "ready", "recommend", "btn_upgrade", "bg_green"}) || IsInReadyCell(target)) return Due;
     if (signs.colour == "btn_green") return Next;
-    if (IsNextLevel(target) || IsOnTable(target) || IsUpgrade(target)) return Idle;
+    if (WayToNextLevel::IsNextLevel(target) || IsOnTable(target) || IsUpgrade(target)) return Idle;
     if (target.Name() == "stageGift") return WayOn; // it opens, or leads to the next level
     if (target.Name() == "btn_map") return Worlds;
     return None;
@@ -379,7 +370,6 @@ bool Regular::Reads()
 bool Regular::TapsWhatInvites()
 {
     constexpr int Once = 1, OftenEnough = 20;
-    if (IsOnMap() && IsScreenFree()) m_critic.IsBackOnTheMap();
     if (IsOnMap() && IsScreenFree() && (GoesForAnUpgrade() || GoesForAStar() || LooksIntoAnIcon())) return true;
     Node* best = nullptr;
     int strongest = 0;
@@ -475,7 +465,7 @@ bool Regular::LooksIntoAnIcon()
     try
     {
         Driver::Current().Run("scroll-to " + View::PathOf(strip->GetNode()) + " " + path);
-        m_critic.OpensIcon(icon);
+        m_critic.OpensIcon();
         Driver::Current().Run("tap " + path);
         m_icons.insert(row);
         diary.met.insert(row);

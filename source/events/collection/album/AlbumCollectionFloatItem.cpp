@@ -50,10 +50,7 @@ void AlbumCollectionFloatItem::UpdateView() const
     for (Node* text : {trailer, finished, start, countDown}) text->SetActive(text == shown);
 }
 
-void AlbumCollectionFloatItem::UpdateReddot() const
-{
-    ShowMark(TheAlbum().NeedShowFloatReddot() ? Mark::News : Mark::None);
-}
+void AlbumCollectionFloatItem::UpdateReddot() const { ShowRedDot(TheAlbum().NeedShowFloatReddot()); }
 
 void AlbumCollectionFloatItem::OnItemClicked()
 {

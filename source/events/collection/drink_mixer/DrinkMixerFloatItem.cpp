@@ -21,10 +21,7 @@ void DrinkMixerFloatItem::UpdateItem(PopupDataConfig& config)
     UpdateReddot();
 }
 
-void DrinkMixerFloatItem::UpdateReddot() const
-{
-    ShowMark(NeedShowRedDot() && TheMixer().GetCurrentUserScore() > 0 ? Mark::News : Mark::None);
-}
+void DrinkMixerFloatItem::UpdateReddot() const { ShowRedDot(NeedShowRedDot() && TheMixer().GetCurrentUserScore() > 0); }
 
 void DrinkMixerFloatItem::PageOpens()
 {

@@ -12,7 +12,7 @@
 
 namespace
 {
-// Its kitchens come from all worlds, so it needs the pack of the one that this run is in, too.
+// Its kitchens come from all worlds, so it needs their packs, too.
 class DiningCarFloatItem final : public VoyageFloatItem
 {
 public:
@@ -28,8 +28,9 @@ private:
     std::vector<std::string> RemotePacks() const override
     {
         std::vector<std::string> packs = VoyageFloatItem::RemotePacks();
-        const MapWorldConfig* world = MapDataManager::Instance().GetWorldCfg(DiningCarKitchen().FightWorld());
-        if (world && !world->remotePackName.empty()) packs.push_back(world->remotePackName);
+        for (const MapWorldConfig& world : MapDataManager::Instance().WorldConfigs())
+            if (!world.remotePackName.empty() && std::ranges::count(packs, world.remotePackName) == 0)
+                packs.push_back(world.remotePackName);
         return packs;
     }
     void UpdateDownloadProgress(const std::string& packName, int percentage) override

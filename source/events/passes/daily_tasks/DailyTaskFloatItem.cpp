@@ -39,10 +39,6 @@ void DailyTaskFloatItem::UpdateItem(PopupDataConfig& config)
     UpdateReddot();
 }
 
-void DailyTaskFloatItem::UpdateReddot() const
-{
-    DailyTaskDataManager& tasks = DailyTaskDataManager::Instance();
-    ShowMark(tasks.ExistNotObtainedPhaseAward() ? Mark::Claim : tasks.ExistNotViewedTask() ? Mark::News : Mark::None);
-}
+void DailyTaskFloatItem::UpdateReddot() const { ShowRedDot(DailyTaskDataManager::Instance().ExistNotViewedTask()); }
 
 bool DailyTaskFloatItem::NeedGuide() { return MapGuide::IsPending(Enum_CD2_1_Guide_gt::DailyTaskScores); }

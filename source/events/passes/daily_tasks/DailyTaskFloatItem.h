@@ -3,12 +3,12 @@
 #include "config/Enum_CD2_1_Guide_gt.h"
 #include "map/floats/FloatItem.h"
 
-// The daily tasks' icon at the map's edge. It marks boxes that can be opened, and tasks that the player hasn't seen.
+// The daily tasks' icon at the map's edge. It marks tasks that the player hasn't seen.
 class DailyTaskFloatItem final : public FloatItem
 {
 public:
     void UpdateReddot() const;
-    using FloatItem::MarkPosition;
+    using FloatItem::GetRedDotPosition;
 
     void UpdateItem(PopupDataConfig& config) override;
     bool NeedGuide() override;

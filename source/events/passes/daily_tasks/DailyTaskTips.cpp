@@ -86,7 +86,7 @@ Task<> DailyTaskTips::ShowTips()
         if (!Take(task)) co_return;
         if (!prefab) continue;
         auto& bubble = *prefab->Instantiate(&MapMainUI::Instance()->GetNode()).Get<DailyTaskTips>();
-        co_await bubble.Show(task, icon->MarkPosition());
+        co_await bubble.Show(task, icon->GetRedDotPosition());
         bubble.Leave(std::move(freeze)); // the player doesn't wait for what flies
         if (NextTask()) co_await Seconds(ShrinkSeconds);
     }

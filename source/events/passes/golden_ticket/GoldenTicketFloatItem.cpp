@@ -24,11 +24,8 @@ void GoldenTicketFloatItem::UpdateItem(PopupDataConfig& config)
 
 void GoldenTicketFloatItem::UpdateDotTips() const
 {
-    const bool canClaim = ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Owned);
-    ShowMark(canClaim ? Mark::Claim : Mark::None);
+    ShowRedDot(ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Owned));
 }
-
-bool GoldenTicketFloatItem::HasCollection() const { return ThePass().GetActivityCollectCount() > 0; }
 
 Task<> GoldenTicketFloatItem::CheckCollectionAnimation()
 {

@@ -13,7 +13,6 @@ public:
 
     void Bind(Binder& b) override;
     void UpdateItem(PopupDataConfig& config) override;
-    bool HasCollection() const override;
     Task<> CheckCollectionAnimation() override; // "+40": the score of the last levels
 
 private:

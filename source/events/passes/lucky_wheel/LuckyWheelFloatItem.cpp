@@ -12,7 +12,7 @@ void LuckyWheelFloatItem::Created()
 
 void LuckyWheelFloatItem::UpdateDotTips() const
 {
-    ShowMark(LuckWheelDataManager::Instance().IsFreeChanceAvailable() ? Mark::Claim : Mark::None);
+    ShowRedDot(LuckWheelDataManager::Instance().IsFreeChanceAvailable());
 }
 
 void LuckyWheelFloatItem::OnButtonClicked() { LuckWheelDialog::Show({}); }

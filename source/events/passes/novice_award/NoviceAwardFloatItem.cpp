@@ -21,6 +21,6 @@ void NoviceAwardFloatItem::Created()
 void NoviceAwardFloatItem::UpdateDotTips() const
 {
     const int count = NoviceAwardManager::Instance().GetNotObtainedAwardCount();
-    ShowMark(count > 0 ? Mark::Claim : Mark::None);
+    ShowRedDot(count > 0);
     m_countText->SetText(std::to_string(count));
 }

@@ -101,6 +101,7 @@ private:
         UpdateItemView();
     }
     void OpenRace() override { ShowPageOrInvitation(); }
+    bool ShowsCollectedCount() const override { return false; }
 
     int m_secondsSinceLook = 0;
 };

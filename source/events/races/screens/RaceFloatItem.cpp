@@ -33,14 +33,7 @@ void RaceFloatItem::UpdateItemView()
     UpdateRedDot();
 }
 
-void RaceFloatItem::UpdateRedDot() const { ShowMark(CurrentMark()); }
-
-FloatItem::Mark RaceFloatItem::CurrentMark() const
-{
-    if (!m_race.NeedRedDot()) return Mark::None;
-    const bool isOver = m_race.GetCurrentRankState() > ZQLocRankState::Running;
-    return isOver && m_race.ExsitNotObtainedAward(/*checkRankingReward=*/true) ? Mark::Claim : Mark::News;
-}
+void RaceFloatItem::UpdateRedDot() const { ShowRedDot(NeedsRedDot()); }
 
 void RaceFloatItem::ClearRedDot(RaceManager& race)
 {
@@ -59,7 +52,7 @@ Task<> RaceFloatItem::CheckCollectionAnimation()
     const int count = m_race.GetActivityCollectCount();
     if (count < 1) co_return;
     m_race.SetActivityCollectCount(0);
-    _collectCount->SetText("+" + std::to_string(count));
+    _collectCount->SetText(ShowsCollectedCount() ? "+" + std::to_string(count) : "");
     m_animator->SetTrigger(ANI_ID_COLLECT_SHOW);
     co_await m_animator->Ended(Collects);
 }

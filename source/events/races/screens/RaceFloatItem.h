@@ -13,7 +13,6 @@ public:
     void Bind(Binder& b) override;
     void UpdateItem(PopupDataConfig& config) override;
     void OnButtonClicked() override { OpenOnceDownloaded(); } // also when the race is over
-    bool HasCollection() const override { return m_race.GetActivityCollectCount() > 0; }
     Task<> CheckCollectionAnimation() override;
 
     void UpdateItemView();
@@ -30,7 +29,11 @@ protected:
         bool hasRank;
     };
     virtual Look CurrentLook() const = 0;
-    virtual Mark CurrentMark() const; // until its page has been seen: it can be joined or is over, and whether it pays
+    virtual bool NeedsRedDot() const
+    {
+        return m_race.NeedRedDot();
+    } // it can be joined or is over, and wasn't looked at
+    virtual bool ShowsCollectedCount() const { return true; }
     virtual void OpenRace() = 0;
 
     RaceManager& m_race;

@@ -7,7 +7,8 @@
 #include "events/races/tennis_match/TennisMatchPages.h"
 #include "framework/scene/ZQAnimatorExt.h"
 #include "player/rewards/RewardClaim.h"
-#include "popups/currency/floating/ZQFloatAnimationHelper.h"
+#include "popups/currency/CurrencyGuards.h"
+#include "popups/currency/flights/ZQIconAnimationHelper.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
 REGISTER_COMPONENT(TennisMatchFloatItem);
@@ -40,17 +41,12 @@ void TennisMatchFloatItem::SimulatedTouch()
         TennisMatchPopup::Show();
 }
 
-FloatItem::Mark TennisMatchFloatItem::CurrentMark() const
+bool TennisMatchFloatItem::NeedsRedDot() const
 {
-    return m_race.ExsitNotObtainedAward(/*checkRankingReward=*/false) ? Mark::Claim : Mark::None;
+    return Config()->IsAvailable() && m_race.ExsitNotObtainedAward(/*checkRankingReward=*/false);
 }
 
 // ---- what the next win is worth
-
-bool TennisMatchFloatItem::HasCollection() const
-{
-    return RaceFloatItem::HasCollection() || TheMatch().GetLastFloatUserLevel() != TheMatch().GetUserLevel();
-}
 
 Task<> TennisMatchFloatItem::CheckCollectionAnimation()
 {
@@ -65,14 +61,16 @@ Task<> TennisMatchFloatItem::CheckBoardAnimation()
     _levelNew->SetText("×" + std::to_string(now));
     _rewardNode->SetActive(false);
     if (before == now) co_return;
-    TheMatch().UpdateLastFloatUserLevel(now);
     co_await ShowReward();
+    TheMatch().UpdateLastFloatUserLevel(now);
     co_await ZQAnimatorExt::PlayAsync(*_boardAnimator, "level");
 }
 
 Task<> TennisMatchFloatItem::ShowReward()
 {
     constexpr int GiftMinutes = 15;
+    constexpr float UntilBoardGoesOn = 1;
+    const CurrencyFreeze freeze;
     const auto receipt =
         RewardClaim::Claim({.PropsDictionary = {{Props::Item::UnlimitedEnergyOneMinute, GiftMinutes}}}, [] {
             if (TheMatch().TennisMatchRewardObtained()) return false;
@@ -84,6 +82,9 @@ Task<> TennisMatchFloatItem::ShowReward()
     co_await ZQAnimatorExt::PlayAsync(*_boardAnimator, "reward_in");
     _rewardNode->SetActive(false);
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::TennisUnlimitedEnergy30m);
-    co_await ZQFloatAnimationHelper::ShowFloatAnimation(&_boardAnimator->GetNode(), {60, 60}, *receipt);
+    using namespace ZQIconAnimationHelper;
+    ShowPropsFlyAnimation(nullptr, _rewardIcon->GetSprite(), _rewardIcon->GetNode().Position().xy(),
+                          PropTarget::Energy);
+    co_await Seconds(UntilBoardGoesOn);
     co_await ZQAnimatorExt::PlayAsync(*_boardAnimator, "reward_out");
 }

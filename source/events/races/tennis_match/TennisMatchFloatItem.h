@@ -13,12 +13,11 @@ public:
     static void SimulatedTouch(); // as a tap on the icon, which need not be there
 
     void Bind(Binder& b) override;
-    bool HasCollection() const override;
     Task<> CheckCollectionAnimation() override;
 
 private:
     Look CurrentLook() const override;
-    Mark CurrentMark() const override;
+    bool NeedsRedDot() const override;
     void OpenRace() override { SimulatedTouch(); }
     Task<> CheckBoardAnimation();
     Task<> ShowReward();

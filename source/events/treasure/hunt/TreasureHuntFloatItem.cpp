@@ -13,10 +13,7 @@ void TreasureHuntFloatItem::UpdateItem(PopupDataConfig& config)
     UpdateReddot();
 }
 
-void TreasureHuntFloatItem::UpdateReddot() const
-{
-    ShowMark(TreasureHuntManager::HasTicket() ? Mark::News : Mark::None);
-}
+void TreasureHuntFloatItem::UpdateReddot() const { ShowRedDot(TreasureHuntManager::HasTicket()); }
 
 void TreasureHuntFloatItem::OnButtonClicked()
 {

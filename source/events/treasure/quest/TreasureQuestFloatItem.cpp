@@ -30,5 +30,5 @@ void TreasureQuestFloatItem::UpdateItem(PopupDataConfig& config)
     _finishText->SetActive(isOver);
     _startText->SetActive(!isOver && !isOpened);
     m_itemCountDownText->GetNode().SetActive(!isOver && isOpened);
-    ShowMark(TreasureQuestManager::GetPickaxeCount() >= WorthADot ? Mark::News : Mark::None);
+    ShowRedDot(TreasureQuestManager::GetPickaxeCount() >= WorthADot);
 }

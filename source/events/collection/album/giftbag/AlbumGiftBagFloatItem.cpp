@@ -7,5 +7,5 @@ REGISTER_COMPONENT(AlbumGiftBagFloatItem);
 void AlbumGiftBagFloatItem::UpdateItem(PopupDataConfig& config)
 {
     FloatItem::UpdateItem(config);
-    ShowMark(TheGiftBag().ExsitNotObtainedGiftBagReward() ? Mark::Claim : Mark::None);
+    ShowRedDot(TheGiftBag().ExsitNotObtainedGiftBagReward());
 }

@@ -9,6 +9,7 @@
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/scene/ZQAnimatorExt.h"
+#include "framework/scene/ZQGameUtil.h"
 #include "popups/rewards/RewardHooks.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
@@ -29,6 +30,7 @@ Task<> OpenCardPacks()
 void CDFFloatItem::Bind(Binder& b)
 {
     FloatItem::Bind(b);
+    b.Button("", this, &CDFFloatItem::OnButtonClicked, {.scale = false});
     b.Node("bg/bar", _progress);
     b.Node("rewardTipView", m_TipView);
     b.Node("candy/number", _collectCount);
@@ -69,9 +71,9 @@ Task<> CDFFloatItem::CheckCollectionAnimation()
 
 Task<> CDFFloatItem::ShowCollectedCandies(int count)
 {
-    constexpr float UntilCandiesArrive = 0.4f;
+    constexpr float UntilCandiesArrive = 0.5f;
     _collectCount->SetText(std::to_string(count));
-    m_animator->Play(Collects);
-    co_await Seconds(UntilCandiesArrive);
-    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::CandyFactoryCandyToUi);
+    ZQGameUtil::DelaySeconds(*this, UntilCandiesArrive,
+                             [] { ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::CandyFactoryCandyToUi); });
+    co_await ZQAnimatorExt::PlayAsync(*m_animator, Collects);
 }

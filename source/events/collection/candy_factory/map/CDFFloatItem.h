@@ -16,7 +16,6 @@ public:
     void Bind(Binder& b) override;
     void UpdateItem(PopupDataConfig& config) override;
     void OnButtonClicked() override { SimulatedTouch(); }
-    bool HasCollection() const override { return TheCandies().IsProgressDue(); }
     Task<> CheckCollectionAnimation() override;
 
 private:
