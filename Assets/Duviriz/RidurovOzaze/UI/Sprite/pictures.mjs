@@ -34,7 +34,7 @@ const closing =
     group(rect(-116, 0, 232, 152, 24, wood.outline), dropShadow('#3a1a0a', 5, 4, 0.45)) +
     rect(-113, 0, 226, 146, 22, down(`${wood.light}, ${wood.base} .4, ${wood.dark}`), edge(wood.outline, 3)) +
     rect(-101, 12, 202, 122, 14, wood.outline) + rect(-99, 14, 198, 118, 13, down('#fff4d8, #fffdf4 .5, #ffeec8')) + awning +
-    at(0, -44, medallion, 0.6) + mirrored(at(100, 4, goldStar, 0.56, 8));
+    mirrored(at(100, 4, goldStar, 0.56, 8)) + at(0, 126, medallion, 0.52) + mirrored(at(52, 134, goldStar, 0.34, 10));
 
 // A combo burns the higher, the longer it is.
 const flames = { 3: [[0, -6, 1.5]], 4: [[-34, -4, 1.3], [34, -4, 1.3]], 5: [[-52, 0, 1.2], [52, 0, 1.2], [0, -12, 1.7]] };
