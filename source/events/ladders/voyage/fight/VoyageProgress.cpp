@@ -74,7 +74,8 @@ void VoyageProgress::PlayAniDecrease(int currentLv, int nextLv, Repeat repeat)
 // Step by step, up to the end of the block at most.
 Task<> VoyageProgress::Move(int from, int to, Repeat repeat)
 {
-    constexpr float StepPause = 0.3f, PauseBeforeFall = 0.8f, Speed = 150;
+    const float slowness = repeat == Repeat::ForEver ? 3 : 1; // a warning is read beside it
+    const float StepPause = 0.3f * slowness, PauseBeforeFall = 0.8f * slowness, Speed = 150 / slowness;
     const bool isClimbing = to > from;
     const int startLv = GetStartLv(from);
     do {
