@@ -50,8 +50,8 @@ void ZQ_FightRightItem::OnBtn_props_icon()
 
 void ZQ_FightRightItem::OnUseItem(Enum_CD0_GConfig_data item, PropUse use)
 {
-    constexpr double SecondTap =
-        0.45; // by slow hands. It was meant for the gift, too, and would cost one of the player's own
+    // A second tap was meant for the gift, too, and would cost one of the player's own.
+    constexpr double SecondTap = 0.45; // seconds later, by slow hands
     if (use == PropUse::Free) m_restsUntil = Clock::Now() + SecondTap;
     TheLevel().OnUseItem(Icon(), item, use);
     OnUpdateUI();

@@ -174,7 +174,7 @@ std::vector<std::string> ZQ_FightLvMono::GetFoodAssetsList(int id, int lv, const
     std::vector<std::string> names;
     for (const std::string& suffix : suffixes)
         for (int n = lv; n >= 1; n--) names.push_back(Format("{0}_{1}{2}", id, n, suffix));
-    for (const std::string& suffix : suffixes) names.insert(names.end(), lv, Format("{0}{1}", id, suffix));
+    for (const std::string& suffix : suffixes) names.push_back(Format("{0}{1}", id, suffix));
     for (int n = lv; n >= 1; n--) names.push_back(Format("{0}_{1}_{2}", id, n, stackcount));
     for (int n = lv; n >= 1; n--) names.push_back(Format("{0}_{1}", id, n));
     return names;
