@@ -75,7 +75,6 @@ TEST_F(GoldenTicketTest, WhoHasReachedALevelKeepsItWhenAnUpdateRaisesTheSteps)
     {
         SetScore(score);
         pass.UpdateMainProgressLastLevel(1);
-        pass.KeepReachedLevel();
         EXPECT_EQ(pass.GetCurrentUserScore(), kept);
     }
 }

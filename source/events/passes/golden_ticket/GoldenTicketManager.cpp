@@ -131,7 +131,11 @@ void GoldenTicketManager::ClearProgress() const
 
 // ---- score and levels
 
-int GoldenTicketManager::GetCurrentUserScore() const { return Store().ReadInt(Score); }
+// Who has reached a level keeps it, also when an update makes the steps of a running month larger.
+int GoldenTicketManager::GetCurrentUserScore() const
+{
+    return std::max(Store().ReadInt(Score), GetTotalScoreByLevel(GetMainProgressLastLevel()));
+}
 
 int GoldenTicketManager::GetTotalScoreByLevel(int level) const
 {
@@ -166,12 +170,6 @@ void GoldenTicketManager::IncreaseScore(int score, bool isDifficultLevel)
     Store().WriteInt(Score,
                      static_cast<int>(std::min<std::int64_t>(std::int64_t{GetCurrentUserScore()} + score, MaxScore())));
     ResetLevelScore(isDifficultLevel);
-}
-
-void GoldenTicketManager::KeepReachedLevel() const
-{
-    const int least = GetTotalScoreByLevel(GetMainProgressLastLevel());
-    if (GetCurrentUserScore() < least) Store().WriteInt(Score, least);
 }
 
 namespace

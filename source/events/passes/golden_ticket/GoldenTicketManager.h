@@ -60,7 +60,6 @@ public:
     int GetNextScoreLevel() const;                    // that the player is working towards
     int GetCurrentActLevel() const;                   // that is reached
     void IncreaseScore(int score, bool isDifficultLevel);
-    void KeepReachedLevel() const; // also when an update has made the steps of a running month larger
 
     // Score that was gained since the icon on the map last showed it. Not saved.
     int GetActivityCollectCount() const { return m_collectCount; }

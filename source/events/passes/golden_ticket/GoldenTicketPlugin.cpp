@@ -35,7 +35,6 @@ void OnBoughtElsewhere(ProductFamily::Product product)
 void CheckGoldenTicketFinishUnObtainedAward(Action<> complete)
 {
     ThePass().RestorePaidMonth();
-    ThePass().KeepReachedLevel();
     PopupDataConfig* row = ThePass().ScheduleRow();
     const int months = ThePass().MonthsSinceStart();
     if (!row || !ActivityStatusManager::RequirePack(*row) || months < 1) return complete();
