@@ -11,7 +11,7 @@ namespace NativeHooks
 using TextHook = Hook<void(const std::string& text)>;
 
 // ---- billing
-inline Hook<void()> onPayAction; // the player has paid; the products follow with onPurchaseSucceed
+inline Hook<void()> onPayActionComplete; // the player has paid; the products follow with onPurchaseSucceed
 inline TextHook onPurchaseSucceed, onPurchaseFailed, onPurchaseSuccessInfo, onQueryResult;
 
 // ---- redeem codes

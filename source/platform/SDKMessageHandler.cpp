@@ -57,7 +57,7 @@ void SDKMessageHandler::HandleRewardAdDebugInfo(const std::string& text)
 void SDKMessageHandler::HandleIABPaySuccessAction(const std::string& text)
 {
     Log::Info("HandleIABPaySuccessAction " + text);
-    NativeHooks::onPayAction();
+    NativeHooks::onPayActionComplete();
 }
 
 void SDKMessageHandler::HandleIABPositive(const std::string& text)

@@ -48,7 +48,6 @@ public:
         co_await FailToDecorate({});
         co_return true;
     }
-    Task<> ShowNextLevel() override { co_return; }
     bool OnEscapePressed() override { return true; }
 };
 
@@ -60,7 +59,6 @@ public:
         co_await Seconds(5);
         co_return true;
     }
-    Task<> ShowNextLevel() override { co_return; }
     bool OnEscapePressed() override { return true; }
 };
 

@@ -9,7 +9,7 @@ protected:
     {
         using Text = const std::string&;
         Replace(NativeHooks::onNativeAdsEvent, Record<Text>("ad"));
-        Replace(NativeHooks::onPayAction, Record<>("paid"));
+        Replace(NativeHooks::onPayActionComplete, Record<>("paid"));
         Replace(NativeHooks::onPurchaseSucceed, Record<Text>("bought"));
         Replace(NativeHooks::onPurchaseFailed, Record<Text>("not bought"));
         Replace(NativeHooks::onPurchaseSuccessInfo, Record<Text>("order"));

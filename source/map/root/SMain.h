@@ -10,7 +10,6 @@ class WorldMapView : public ZQEscapeListener
 {
 public:
     virtual Task<bool> InitMapScene(int worldId) = 0; // on every entry to the map. False: it shows no world
-    virtual Task<> ShowNextLevel() = 0;               // moves the camera there
 };
 
 // The root of the world map. There is at most one, which is inactive while a level or an event's map is shown. Use

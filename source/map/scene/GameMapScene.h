@@ -35,7 +35,6 @@ public:
 
     // The world that is shown already is only redrawn, and stays when another one fails to load. False: none is shown.
     Task<bool> InitMapScene(int worldId) override;
-    Task<> ShowNextLevel() override { return LocateToBlueLevel({}); }
     enum class StageBox { Keep, Refresh };
     void RefresMapScene(StageBox box);
     // Behind the loading screen, and with all dialogs closed. The entry sequence has begun when it completes.

@@ -27,19 +27,19 @@ public:
     using OnAdsEvent = Action<const AdsEventData&>;
     std::vector<OnAdsEvent> AdsDelegate;
 
-    void showBanner() { Native().showBanner(); }
-    void hideBanner() { Native().hideBanner(); }
-    void setLevel(int level) { Native().setLevel(level); }
-    void showInterstitial(const std::string& page) { Native().showInterstitial(page); }
-    void hideInterstitial() { Native().hideInterstitial(); }
-    bool hasInterstitial(const std::string& page) const { return Native().hasInterstitial(page); }
-    void showVideoAds() { Native().showVideoAds(); }
-    bool hasVideoAds() const { return Native().hasVideoAds(); }
-    bool isShowing() const { return Native().isShowing(); }
+    void showBanner() { JavaAdsInstance().showBanner(); }
+    void hideBanner() { JavaAdsInstance().hideBanner(); }
+    void setLevel(int level) { JavaAdsInstance().setLevel(level); }
+    void showInterstitial(const std::string& page) { JavaAdsInstance().showInterstitial(page); }
+    void hideInterstitial() { JavaAdsInstance().hideInterstitial(); }
+    bool hasInterstitial(const std::string& page) const { return JavaAdsInstance().hasInterstitial(page); }
+    void showVideoAds() { JavaAdsInstance().showVideoAds(); }
+    bool hasVideoAds() const { return JavaAdsInstance().hasVideoAds(); }
+    bool isShowing() const { return JavaAdsInstance().isShowing(); }
     // No ad is loaded before this.
     void onPrivacyAccepted(bool loadInterstitialAds = true, bool loadRewardedAds = true)
     {
-        Native().onPrivacyAccepted(loadInterstitialAds, loadRewardedAds);
+        JavaAdsInstance().onPrivacyAccepted(loadInterstitialAds, loadRewardedAds);
     }
 
     Task<> OnNativeAdsEvent(std::string data);
@@ -47,5 +47,5 @@ public:
     static ZQAdsEventType ZQAdsEventTypeFromString(const std::string& text);
 
 private:
-    static libmediation::AdsManager& Native() { return libmediation::AdsManager::Instance(); }
+    static libmediation::AdsManager& JavaAdsInstance() { return libmediation::AdsManager::Instance(); }
 };

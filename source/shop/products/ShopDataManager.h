@@ -75,7 +75,7 @@ private:
     void Init() override;
     enum class Awaited { Nothing, Purchase, Restore };
     Task<> AwaitStore(Awaited what);
-    bool EndWait(const PayOrigin& answer); // whether the player was waiting for it
+    void EndWait(const PayOrigin& answer);
     Products Where(const std::function<bool(const ShopDataConfig&)>& test) const;
 
     std::shared_ptr<TableAsset<ShopDataConfig>> m_table;

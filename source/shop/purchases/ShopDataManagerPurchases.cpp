@@ -66,11 +66,11 @@ Task<> ShopDataManager::AwaitStore(Awaited what)
     if (!co_await IsAnsweredInTime(m_isAnswered, isOnSheet)) ShowFailure(PurchaseTexts::Unanswered);
 }
 
-bool ShopDataManager::EndWait(const PayOrigin& answer)
+void ShopDataManager::EndWait(const PayOrigin& answer)
 {
-    if (answer.isRestore && m_awaited == Awaited::Purchase) return false; // the automatic restore's
+    if (answer.isRestore && m_awaited == Awaited::Purchase) return; // the automatic restore's
     m_isAnswered.Set(true);
-    return std::exchange(m_awaited, Awaited::Nothing) != Awaited::Nothing;
+    m_awaited = Awaited::Nothing;
 }
 
 void ShopDataManager::ResetManagedPurchase()
