@@ -10,6 +10,7 @@ REGISTER_COMPONENT(RaceGiftBox);
 void RaceGiftBox::Bind(Binder& b)
 {
     b.Node("icon", _icon);
+    b.Optional("icon_opened", _iconOpened);
     b.Node("tick", _tick);
     b.Node("txt", _txt);
     b.Node("get", _get);
@@ -36,6 +37,7 @@ void RaceGiftBox::UpdateView()
     _txt->GetNode().SetActive(!isReached);
     _tick->SetActive(isObtained);
     _icon->SetActive(!isObtained);
+    if (_iconOpened) _iconOpened->SetActive(isObtained);
     _get->SetActive(IsClaimable());
     _animator->Play(IsClaimable() ? "reward_light" : "reward_light_default");
     if (!IsClaimable() || m_race->HasAchieveSoundPlayed(_config->id)) return;

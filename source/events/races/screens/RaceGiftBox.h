@@ -24,7 +24,7 @@ private:
     RaceManager* m_race = nullptr;
     const RankingRewardConfig* _config = nullptr;
     Action<RaceGiftBox*> _giftClickCallback;
-    Ref<Node> _icon, _tick, _get;
+    Ref<Node> _icon, _iconOpened, _tick, _get;
     Ref<Text> _txt;
     Ref<Animator> _animator;
 };

@@ -14,14 +14,6 @@
 #include "ui/language/ZQUILangText.h"
 #include "ui/widgets/ZQProgressBarImage.h"
 
-namespace
-{
-void ShowTip(const RankingRewardConfig& row, const Node& box)
-{
-    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, box, row.GetRewardData());
-}
-} // namespace
-
 void RacePage::Bind(Binder& b)
 {
     PopupBase::Bind(b);
@@ -57,7 +49,7 @@ void RacePage::OnStart()
         box->SetData(m_race, [this](RaceGiftBox* tapped) { OnPhaseGiftBoxClicked(tapped); });
     if (m_race.GetUserScore() == 0) m_race.UpdateRankingLastProgress(0);
     if (_progress) _progress->SetPercent(std::max(0.f, m_race.GetRankingLastProgress()));
-    m_board->Show(m_race, [](RankingUserItem* row) { ShowTip(*row->Reward(), row->GiftBoxTransform()); });
+    m_board->Show(m_race, [this](RankingUserItem* row) { ShowTip(*row->Reward(), row->GiftBoxTransform()); });
 }
 
 void RacePage::OnDataAssigned()
@@ -129,13 +121,14 @@ Task<> RacePage::UpdateView()
         OnUpdateView();
         const int before = m_race.GetLastUserRank(), now = m_race.GetCurrentUserRanking();
         if (before != now) OnRankChange(now < before);
-        progress = ShowPhaseProgress();
+        if (!m_kind.opensGifts) progress = ShowPhaseProgress();
         co_await m_board->ShowRankChange();
-        co_await ProcessAvailablePhaseRewards();
+        co_await (m_kind.opensGifts ? ShowPhaseProgress() : ProcessAvailablePhaseRewards());
     }
+    if (m_kind.opensGifts) co_await OpenPhaseRewards();
     if (Config() && IsOver())
     {
-        co_await std::move(progress); // it shows the gifts of the race that is wiped now
+        if (!m_kind.opensGifts) co_await std::move(progress); // it shows the gifts of the race that is wiped now
         co_await ProcessUserRankingReward();
     }
 }
@@ -223,15 +216,35 @@ void RacePage::LeadToLevel(PopupBase& page, const Action<>& closed)
     ScheduleHooks::LeadToWorldLevel();
 }
 
-Task<> RacePage::OnPhaseGiftBoxClicked(RaceGiftBox* box)
+Task<> RacePage::OpenPhaseRewards()
 {
-    if (!box->Config()) co_return;
-    if (!box->IsClaimable()) co_return ShowTip(*box->Config(), box->Picture());
-    const GiftBoxParam gift = box->Gift();
-    const auto receipt = Claim(*box);
-    if (!receipt) co_return;
-    box->UpdateView();
+    constexpr float SecondsBetween = 0.1f;
+    for (RaceGiftBox* box : _giftBoxes)
+        if (co_await OpenPhaseGift(*box)) co_await Seconds(SecondsBetween);
+}
+
+Task<bool> RacePage::OpenPhaseGift(RaceGiftBox& box)
+{
+    const GiftBoxParam gift = box.Gift();
+    const auto receipt = Claim(box);
+    if (!receipt) co_return false;
+    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::GoalReached);
+    box.UpdateView();
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift, *receipt, {.title = GiftBoxOptions::YourReward()});
+    co_return true;
+}
+
+void RacePage::OnPhaseGiftBoxClicked(RaceGiftBox* box)
+{
+    if (box->IsClaimable())
+        OpenPhaseGift(*box);
+    else if (box->Config())
+        ShowTip(*box->Config(), box->Picture());
+}
+
+void RacePage::ShowTip(const RankingRewardConfig& row, const Node& box) const
+{
+    ZQCommonRewardTips::ShowRewardTips(m_kind.arrow, box, row.GetRewardData());
 }
 
 void RacePage::Report(const char* action, int stage) const

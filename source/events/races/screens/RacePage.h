@@ -4,6 +4,7 @@
 #include "events/races/screens/RaceGiftBox.h"
 #include "platform/analytics/QTRParam.h"
 #include "popups/PopupBase.h"
+#include "popups/rewards/ZQCommonRewardTips.h"
 
 class ZQUILangText;
 class ZQProgressBarImage;
@@ -27,6 +28,9 @@ public:
         // States of the root's animator: the page comes in with one, and may wait in the other. Without any, it grows.
         const char *comesIn = nullptr, *waits = "";
         bool lonePropFlies = false; // a rank's prize of a single prop needs no gift box
+        // The gifts that are due open one after another, once the bar has moved. Else they fly out together.
+        bool opensGifts = false;
+        ZQCommonRewardTips::ArrowPosition arrow = ZQCommonRewardTips::ArrowPosition::LowerLeft; // of what a gift holds
     };
     // Play on the page of a race for new levels. It also closes the start popup beside which the race's tag was tapped. `closed` is what
     // the page would run.
@@ -66,7 +70,10 @@ private:
     Task<> ShowPhaseProgress();
     std::optional<RewardReceipt> Claim(const RaceGiftBox& box);
     Task<> ProcessAvailablePhaseRewards();
-    Task<> OnPhaseGiftBoxClicked(RaceGiftBox* box);
+    Task<> OpenPhaseRewards();
+    Task<bool> OpenPhaseGift(RaceGiftBox& box); // false: it isn't due
+    void OnPhaseGiftBoxClicked(RaceGiftBox* box);
+    void ShowTip(const RankingRewardConfig& row, const Node& box) const;
     bool IsWiped() const;
     void OnServerTimeKnown();
     Task<> ShowRankReward(RewardReceipt receipt);

@@ -58,7 +58,9 @@ const SeasonRankingPopup::Kind SeasonRankingPopup::Season{.activity = "get_activ
                                                           .bar = "Bg/progressView/bar/front",
                                                           .gifts = "Bg/progressView/reward",
                                                           // they would count as visits of the season's map
-                                                          .reportsVisits = false};
+                                                          .reportsVisits = false,
+                                                          .opensGifts = true,
+                                                          .arrow = ZQCommonRewardTips::ArrowPosition::UpperRight};
 
 SeasonRankingPopup::SeasonRankingPopup() : RacePage(TheSeasonRace(), Season) {}
 std::optional<RewardReceipt> SeasonRankingPopup::PayRank() { return RacePage::PayRank(TheSeasonRace(), Season); }

@@ -10,7 +10,7 @@ Animator& CDFRewardItem::TheAnimator() const { return GetNode().GetOrAdd<Animato
 Task<> CDFRewardItem::ShowInAnimation() { co_await ZQAnimatorExt::PlayAsync(TheAnimator(), "props_in"); }
 Task<> CDFRewardItem::ShowOutAnimation() { co_await ZQAnimatorExt::PlayAsync(TheAnimator(), "props_out"); }
 
-Task<> CDFRewardItem::ShowCollectAnimation()
+Task<> CDFRewardItem::ShowCollectAnimation(float /*aniNodeScale*/, Cell /*cell*/)
 {
     constexpr float IconSize = 100;
     constexpr int LastLook = 300;

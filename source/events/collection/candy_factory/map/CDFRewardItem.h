@@ -10,7 +10,8 @@ class CDFRewardItem final : public ZQRewardItem
 public:
     Task<> ShowInAnimation();
     Task<> ShowOutAnimation();
-    Task<> ShowCollectAnimation(); // a copy's: at its end it is gone
+    Task<> ShowCollectAnimation(float aniNodeScale = 1,
+                                Cell cell = Cell::Hides) override; // a copy's: at its end it is gone
 
 private:
     Animator& TheAnimator() const;
