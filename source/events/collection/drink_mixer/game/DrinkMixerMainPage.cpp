@@ -252,5 +252,6 @@ void DrinkMixerMainPage::OnFinalGiftBoxClicked()
 
 void DrinkMixerMainPage::OnAwardBoxClicked()
 {
-    if (Config() && Config()->IsAvailable()) DrinkMixerRewardsPopup::Show();
+    const bool isOver = !Config() || !Config()->IsAvailable({.ignoreAvailableLevel = true});
+    if (!isOver) DrinkMixerRewardsPopup::Show();
 }
