@@ -2,6 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/drawing/Screen.h"
+#include "engine/ui/CanvasGroup.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/engine/run/ZQ_FightScreen.h"
@@ -41,6 +42,10 @@ void ZQ_FightOrder::Update()
 {
     if (m_customer && !m_isHidden) MoveAnchorTo(*m_customer); // the screen may have been resized
     ShrinkBack(*m_HeartIcon);
+    // A lesson may hold a guest who has got everything: no empty bubble hangs there meanwhile.
+    const auto isGone = [](const ZQ_FightOrderContainer* slot) { return !slot->GetNode().IsActiveSelf(); };
+    if (!m_OrderContainers.empty() && std::ranges::all_of(m_OrderContainers, isGone))
+        GetNode().GetOrAdd<CanvasGroup>().opacity = 0;
 }
 
 // ---- showing and hiding
@@ -49,6 +54,7 @@ void ZQ_FightOrder::SetFood(int food1, int food2, int food3)
 {
     for (const ZQ_FightOrderContainer* slot : std::exchange(m_OrderContainers, {})) slot->GetNode().Destroy();
     m_FightOrderFoodList.clear();
+    GetNode().GetOrAdd<CanvasGroup>().opacity = 1;
     for (const int food : {food1, food2, food3})
         if (food > 0) AddFood(food);
 }
