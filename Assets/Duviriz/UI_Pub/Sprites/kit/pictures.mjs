@@ -15,5 +15,5 @@ const doodles =
 
 export default {
     doodles: picture(320, 140, group(at(0, -4, doodles), faint(0.11)), { density: 1.5 }),
-    dish_locked: picture(128, 102, at(62, 64, coveredDish) + at(106, 78, padlock, 0.36)), // a booster or an upgrade that isn't open yet
+    dish_locked: picture(128, 102, at(62, 64, coveredDish) + at(98, 64, padlock, 0.36)), // a booster or an upgrade that isn't open yet
 };
