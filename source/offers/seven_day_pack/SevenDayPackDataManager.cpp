@@ -6,6 +6,7 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/UserStore.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/PopupManager.h"
 #include "shop/products/ShopDataManager.h"
 
@@ -15,6 +16,9 @@ namespace
 {
 using Row = SevenDayPackRewardData;
 using Item = Props::Item;
+
+// Packs of version 1.2 lack this mark: their missed days waited until they were collected.
+constexpr const char* EndsWithLastDay = "SevenDayPackEndsWithLastDay";
 
 ZQKVDataBase& Store() { return UserStore(); }
 PopupDataConfig* ScheduleRow() { return PopupManager::Instance().GetPopupDataConfigByResourceName("SevenDayPack"); }
@@ -36,6 +40,15 @@ std::optional<RewardReceipt> Pay(const Row& day)
                 .PurchaseID(SevenDayPackDataManager::PackShopDataConfig()->GetChannelProductID()));
     return receipt;
 }
+
+void PayAllThatIsLeft()
+{
+    for (const Row& day : SevenDayPackDataManager::GetRewardDatas())
+        if (const auto paid = Pay(day)) LateRewards::Add(*paid);
+}
+
+bool IsRunning() { return ZQTimeSystem::GetCurrentDateTime() < SevenDayPackDataManager::GetRewardDeadline(); }
+bool KeepsMissedDays() { return SevenDayPackDataManager::GetPackPurchaseTime() && !Store().ReadBool(EndsWithLastDay); }
 } // namespace
 
 bool Row::IsAwardObtained() const { return Store().ReadBool(Key()); }
@@ -70,8 +83,17 @@ void SevenDayPackDataManager::UpdatePackPurchaseTime(Claimed claimed)
 {
     if (PopupDataConfig* row = ScheduleRow()) row->ResetActivityFinishStatus();
     if (claimed == Claimed::Forget)
+    {
+        if (IsRunning() || KeepsMissedDays()) PayAllThatIsLeft(); // the new pack takes its place
         for (const Row& day : GetRewardDatas()) day.ResetAwardStatus();
+    }
+    if (claimed == Claimed::Forget || !GetPackPurchaseTime()) Store().WriteBool(EndsWithLastDay, true);
     RecordPurchaseDay();
+}
+
+void SevenDayPackDataManager::SettleOldPack()
+{
+    if (KeepsMissedDays() && !IsRunning()) PayAllThatIsLeft();
 }
 
 void SevenDayPackDataManager::ResetPackPurchaseStatus()

@@ -46,6 +46,7 @@ public:
     static bool IsPackPurchased();
     enum class Claimed { Keep, Forget };
     static void UpdatePackPurchaseTime(Claimed claimed); // it is bought now
+    static void SettleOldPack();                         // pays what a pack of version 1.2 still holds after its days
 
     // ---- the days
 

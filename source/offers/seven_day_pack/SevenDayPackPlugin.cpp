@@ -1,5 +1,6 @@
 #include "offers/pack/PackFloatItem.h"
 #include "offers/seven_day_pack/SevenDayPackPopup.h"
+#include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
 #include "shop/purchases/ProductFamily.h"
@@ -16,6 +17,12 @@ void TellOfRestore(const ShopDataConfig&, const PayOrigin& origin)
     if (origin.isRestore)
         FloatTips::ShowTips(PurchaseTexts::Translated(PurchaseTexts::Restored),
                             {.iconPath = "Assets/Duviriz/Offers/icons/SevenDayPack.png"});
+}
+
+void SettleOldPack(const Action<>& complete)
+{
+    Pack::SettleOldPack();
+    complete();
 }
 } // namespace
 
@@ -63,6 +70,7 @@ REGISTER_COMPONENT(SevenDayPackFloatItem);
 PLUG_IN(SevenDayPack)
 {
     AddPopupPolicy<ZQSevenDayPackPopupPolicy>();
+    ActivityStatusManager::steps.Add("SevenDayPack", {.run = SettleOldPack, .needsNetworkTime = true});
     ScheduleHooks::sevenDayPackName.Add("SevenDayPack", Pack::GetCurrentPackName);
     ProductFamilies::all.Add(
         "SevenDayPack",

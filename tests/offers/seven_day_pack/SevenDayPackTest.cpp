@@ -2,6 +2,7 @@
 
 #include "framework/time/ClockHooks.h"
 #include "player/PlayerTest.h"
+#include "player/stores/UserStore.h"
 
 namespace
 {
@@ -46,7 +47,34 @@ TEST_F(SevenDayPackTest, EachDayIsClaimedOnceAndMissedDaysStayDue)
     Wait(Day);
     EXPECT_FALSE(Claim(2)) << "a restore doesn't pay again";
     Pack::UpdatePackPurchaseTime(Pack::Claimed::Forget);
+    EXPECT_EQ(OwnedDiamonds(), 1030) << "what was left of the old pack";
     EXPECT_TRUE(Claim(1)) << "a new pack";
+
+    Wait(7 * Day);
+    Pack::SettleOldPack();
+    Pack::UpdatePackPurchaseTime(Pack::Claimed::Forget);
+    EXPECT_EQ(OwnedDiamonds(), 1130) << "missed days end with the seventh";
+}
+
+TEST_F(SevenDayPackTest, WhatWaitsInAPackOfVersion12IsPaidOnceItsDaysAreOver)
+{
+    const auto save = [] {
+        UserStore().WriteString("KEY_PACK_PURCHASE_TIME", ZQTimeSystem::GetCurrentDateTime().ToText("yyyyMMdd"));
+        for (int day = 1; day <= Pack::Days; day++)
+            UserStore().WriteBool("SevenDayPackRewardObtainPrefix_" + std::to_string(day), day < 3);
+    };
+    save();
+    Wait(6 * Day);
+    Pack::SettleOldPack();
+    EXPECT_EQ(State(), "today 7, missed 3 4 5 6") << "it still runs";
+    Wait(Day);
+    for (int visit = 0; visit < 2; visit++) Pack::SettleOldPack();
+    EXPECT_EQ(OwnedDiamonds(), 830);
+
+    save();
+    Wait(7 * Day);
+    Pack::UpdatePackPurchaseTime(Pack::Claimed::Forget);
+    EXPECT_EQ(OwnedDiamonds(), 1630) << "a new pack was bought before the map was reached";
 }
 
 TEST_F(SevenDayPackTest, APackBoughtUnderAClockThatWasAheadBeginsToday)
