@@ -117,21 +117,23 @@ void AddStreak(const char* name, int rowId)
                .clearCount = [] { Streaks::Instance().ClearWinCount(type); }});
 }
 
-// A streak ends with a blue level that isn't won, and with a level of any kind that the player quits. A loss is counted by
-// the drops, before the checks are asked.
+// A streak ends with a blue level that isn't won, and, untold, with a level of any kind that the player quits. A loss is
+// counted by the drops, before the checks are asked.
 template <Type type>
 struct StreakCheck : ZQ_ActFightConfirmCheck
 {
     using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
+    bool LosesSomething() const override
+    {
+        return (isQuit || ZQ_ActFightDropContainer::IsBlueLevel()) && Streaks::Instance().WinCount(type) > 0;
+    }
     void OnClearActData() const override { Streaks::Instance().ClearWinCount(type); }
 
 protected:
-    LostItems IfAtStake(const ZQ_ActFightConfirmItem& item) const
+    static LostItems InItsLevels(const ZQ_ActFightConfirmItem& item)
     {
-        const bool isAtStake = isQuit || ZQ_ActFightDropContainer::IsBlueLevel();
-        return isAtStake && Streaks::Instance().WinCount(type) > 0 ? LostItems{item} : LostItems();
+        return ZQ_ActFightDropContainer::IsBlueLevel() ? LostItems{item} : LostItems();
     }
-    static std::string InItsLevels(const char* panel) { return ZQ_ActFightDropContainer::IsBlueLevel() ? panel : ""; }
 };
 
 struct ZQ_ActFightConfirmCheck_Cake final : StreakCheck<Streaks::Cake>
@@ -139,12 +141,12 @@ struct ZQ_ActFightConfirmCheck_Cake final : StreakCheck<Streaks::Cake>
     using StreakCheck::StreakCheck;
     LostItems OnCheckActConfirmLostItem() const override
     {
-        return IfAtStake({.Icon = "Assets/Duviriz/Act_WinStreakCake/icon/icon.png",
-                          .Count = Streaks::Instance().WinCount(Streaks::Cake)});
+        return InItsLevels({.Icon = "Assets/Duviriz/Act_WinStreakCake/icon/icon.png",
+                            .Count = Streaks::Instance().WinCount(Streaks::Cake)});
     }
     std::string OnGetActConfirmLostProgressPrefab() const override
     {
-        return InItsLevels("Assets/Duviriz/Act_WinStreakCake/fight/Prefab/ConfirmProgress_Cake.prefab");
+        return "Assets/Duviriz/Act_WinStreakCake/fight/Prefab/ConfirmProgress_Cake.prefab";
     }
 };
 
@@ -153,12 +155,12 @@ struct ZQ_ActFightConfirmCheck_Music final : StreakCheck<Streaks::Music>
     using StreakCheck::StreakCheck;
     LostItems OnCheckActConfirmLostItem() const override
     {
-        return IfAtStake({.Icon = "Assets/Duviriz/Act_WinStreakMusicFestival/icon/icon.png",
-                          .Count = Streaks::Instance().WinCount(Streaks::Music)});
+        return InItsLevels({.Icon = "Assets/Duviriz/Act_WinStreakMusicFestival/icon/icon.png",
+                            .Count = Streaks::Instance().WinCount(Streaks::Music)});
     }
     std::string OnGetActConfirmLostProgressPrefab() const override
     {
-        return InItsLevels("Assets/Duviriz/Act_WinStreakMusicFestival/fight/Prefab/ConfirmProgress_Music.prefab");
+        return "Assets/Duviriz/Act_WinStreakMusicFestival/fight/Prefab/ConfirmProgress_Music.prefab";
     }
 };
 
@@ -167,7 +169,7 @@ struct ZQ_ActFightConfirmCheck_Icecream final : StreakCheck<Streaks::IceCream>
     using StreakCheck::StreakCheck;
     LostItems OnCheckActConfirmLostItem() const override
     {
-        return IfAtStake({.Icon = "Assets/Duviriz/Act_WinStreakIceCream/fight/ice_cream_icon.png"});
+        return InItsLevels({.Icon = "Assets/Duviriz/Act_WinStreakIceCream/fight/ice_cream_icon.png"});
     }
 };
 

@@ -79,11 +79,10 @@ class ZQ_Popup_LeftIcon_SeasonPlacement final : public ZQ_Popup_LeftIcon
 struct ZQ_ActFightConfirmCheck_Season final : ZQ_ActFightConfirmCheck
 {
     using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
-    bool IsOwnLevel() const override { return levelType == LevelType::Season; }
     LostItems OnCheckActConfirmLostItem() const override
     {
         const ZQ_FightDataManager* run = TheLevel().FightData();
-        if (!IsOwnLevel() || !run) return {};
+        if (levelType != LevelType::Season || !run) return {};
         LostItems items;
         if (TheSeasonRace().IsWinstreakMode())
             items.push_back({.Icon = SeasonIcons::RankScore,

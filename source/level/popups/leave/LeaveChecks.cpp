@@ -26,8 +26,7 @@ LevelLosses LeaveChecks::OnCheckActConfirmItem(ZQ_FightResultState end)
             LostItems items = event->OnCheckActConfirmLostItem();
             if (items.empty()) return;
             items.front().Panel = event->OnGetActConfirmLostProgressPrefab();
-            const auto place = event->IsOwnLevel() ? losses.items.begin() : losses.items.end();
-            losses.items.insert(place, std::move_iterator(items.begin()), std::move_iterator(items.end()));
+            std::ranges::move(items, std::back_inserter(losses.items));
         });
     }
     return losses;

@@ -27,7 +27,7 @@ struct Member
                                                                  ZQ_FightResultState)>
         make;
 };
-// After those of the running level's own event, the most painful loss comes first.
+// The most painful loss comes first.
 inline PlugList<Member> checks{// progress
                                "Cake", "Music", "DiningCar", "Yacht",
                                // items

@@ -20,9 +20,7 @@ public:
     // Whether this end costs the event something, told or not. Decides for all that follows.
     virtual bool LosesSomething() const { return !OnCheckActConfirmLostItem().empty(); }
     virtual LostItems OnCheckActConfirmLostItem() const = 0; // what the player is told
-    // The running level is one of the event's own. What it loses is then shown first.
-    virtual bool IsOwnLevel() const { return false; }
-    // The first item's panel, if it is progress that this level was played for.
+    // The first item's panel, if it is progress.
     virtual std::string OnGetActConfirmLostProgressPrefab() const { return {}; }
     // Takes what the player had before this level. What only a win would have brought needs no taking.
     virtual void OnClearActData() const {}

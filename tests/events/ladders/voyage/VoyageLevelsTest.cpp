@@ -1,7 +1,10 @@
 #include "events/ladders/dining_car/DiningCarDataManager.h"
+#include "events/ladders/dining_car/DiningCarLevelPopups.h"
 #include "events/ladders/yacht/YachtDataManager.h"
+#include "events/ladders/yacht/YachtLevelPopups.h"
 #include "level/lose/LosingTest.h"
 #include "level/popups/leave/LeaveChecks.h"
+#include "level/popups/leave/LossView.h"
 #include "player/stores/SGameLevelStats.h"
 
 namespace
@@ -40,18 +43,22 @@ TEST_F(VoyageLevelsTest, ALossCostsOnlyTheLaddersOwnProgress)
     }
 }
 
-TEST_F(VoyageLevelsTest, QuittingAnyLevelWarnsOfTheStepsOfBothAndTakesThem)
+TEST_F(VoyageLevelsTest, QuittingAnyLevelTakesTheStepsOfBothAndWarnsOfItsOwn)
 {
-    for (const LevelType type : {LevelType::Main, LevelType::Yacht, LevelType::DiningCar})
+    struct
+    {
+        LevelType type;
+        const char* panel;
+    } const cases[] = {{LevelType::Main, ""},
+                       {LevelType::Yacht, ConfirmProgress_Yacht::Prefab},
+                       {LevelType::DiningCar, ConfirmProgress_DiningCar::Prefab}};
+    for (const auto& [type, panel] : cases)
     {
         SGameLevelStats::Instance().Set(SGameLevelStats::Stat::YachtKitchenLevel, 8);
         while (TheDiningCar().LevelToPlay() < 3) TheDiningCar().CountWin();
         Open({.type = type});
         const LevelLosses losses = LeaveChecks::OnCheckActConfirmItem(ZQ_FightResultState::Pause);
-        std::string steps;
-        for (const ZQ_ActFightConfirmItem& item : losses.items)
-            if (item.ItemType == ZQ_ActFightConfirmItemType::Item) steps += std::to_string(item.Count) + " ";
-        EXPECT_EQ(steps, "2 2 ") << NameOf(type);
+        EXPECT_EQ(LossView::OnCheckActConfirmProgress(losses.items), panel) << NameOf(type);
         LeaveChecks::Quit(losses);
         Run(1.5); // until the loading page is gone
         EXPECT_EQ(Levels(), "6 1") << NameOf(type);

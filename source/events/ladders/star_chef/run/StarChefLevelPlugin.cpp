@@ -29,11 +29,7 @@ class ZQ_Popup_LeftIcon_EndlessChallenge final : public ZQ_Popup_LeftIcon
     }
 };
 
-struct ZQ_ActFightConfirmCheck_EndlessChallenge final : CollectionCheck<ZQ_FightActType::StarChefShow>
-{
-    using CollectionCheck::CollectionCheck;
-    bool IsOwnLevel() const override { return levelType == LevelType::StarChefShow; }
-};
+using ZQ_ActFightConfirmCheck_EndlessChallenge = CollectionCheck<ZQ_FightActType::StarChefShow>;
 
 // The show has its own tune in every kitchen.
 void ChooseMusic(const ZQ_FightLevelParams& params)
