@@ -95,14 +95,14 @@ TEST_F(LeaveChecksTest, ProgressIsShownAlone)
     Open();
     BreakARule();
     Press("btn_close");
-    EXPECT_EQ(TextsOf(Part("confirm/bg/Progress")), "3 wins ");
+    EXPECT_EQ(TextsOf(*Part("confirm/bg/Progress").Children().back()), "3 wins ");
     EXPECT_FALSE(Part("confirm/bg/Content").IsActive());
     Press("btn_close");
     EXPECT_EQ(taken, "Cake");
 
     Open({.type = LevelType::Yacht});
     PauseAndQuit();
-    EXPECT_EQ(TextsOf(Part("in/Progress")), "3 wins ");
+    EXPECT_EQ(TextsOf(*Part("in/Progress").Children().back()), "3 wins ");
     EXPECT_FALSE(Part("in/Content").IsActive());
     EXPECT_EQ(ButtonsOf(*Part("in").Parent()), "close quit continue_ad ");
 }

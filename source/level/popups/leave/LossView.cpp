@@ -26,17 +26,18 @@ std::string LossView::OnCheckActConfirmProgress(const LostItems& items)
 
 Task<bool> LossView::Show(LostItems items)
 {
-    constexpr int SuchThings = 9301046, ThisEnergy = 9301047;
+    constexpr int SuchThings = 9301046, EnergyAndProgress = 9301047;
     constexpr std::size_t MostCells = 4;
     BindNode(*this, GetNode());
     const std::string panel = OnCheckActConfirmProgress(items);
     const bool hasPanel = !panel.empty() && co_await ShowProgress(panel);
     m_InDetail->GetNode().SetActive(!hasPanel);
     m_InContent->SetActive(!hasPanel);
+    m_InProgress->SetActive(hasPanel);
     if (hasPanel) co_return true;
 
     const bool isOnlyEnergy = items.size() == 1 && items[0].ItemType == ZQ_ActFightConfirmItemType::Thew;
-    m_InDetail->OnSetLanCfgId(isOnlyEnergy ? ThisEnergy : SuchThings);
+    m_InDetail->OnSetLanCfgId(isOnlyEnergy ? EnergyAndProgress : SuchThings);
     m_InContent->DestroyChildren();
     items.resize(std::min(items.size(), MostCells));
     for (const ZQ_ActFightConfirmItem& item : items) AddCell(item);
