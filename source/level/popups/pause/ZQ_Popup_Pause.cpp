@@ -18,6 +18,8 @@ void ZQ_Popup_Pause::Bind(Binder& b)
     m_loadout.Bind(b);
     b.Node("Bg/level_text", m_level_text);
     b.Node("Bg/Prop_throw/props_text/icon", m_bin);
+    b.Node("Bg/btn_play", m_btn_play);
+    b.Node("Bg/btn_close", m_btn_close);
     b.Button("Bg/btn_play", this, &ZQ_Popup_Pause::OnBtn_Continue);
     b.Button("Bg/btn_close", this, &ZQ_Popup_Pause::OnBtn_Continue);
     b.Button("Bg/btn_quit", LeaveChecks::OnCheckActConfirmPause);
@@ -44,11 +46,15 @@ void ZQ_Popup_Pause::OnShow()
     constexpr const char* DoubleTapBin = "Assets/Duviriz/RidurovOzaze/UI/Lose/bin_2.png";
     constexpr const char* TripleTapBin = "Assets/Duviriz/RidurovOzaze/UI/Lose/bin_3.png";
     SetSprite(m_bin, TheSettings().DiscardsByTripleTap() ? TripleTapBin : DoubleTapBin);
+
+    // Playing on uses up what is picked. A second tap on the X of a page above, which lies at the same place, mustn't.
+    const bool usesBoosters = !m_loadout.Boosters().GetUsingItemList().empty();
+    for (ZQUIButton* button : {m_btn_play.Get(), m_btn_close.Get()}) button->SetCosts(usesBoosters);
 }
 
 bool ZQ_Popup_Pause::OnEscapePressed()
 {
-    OnBtn_Continue();
+    m_btn_close->SimTouched(); // which may be too soon
     return true;
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "level/popups/boosters/LevelLoadout.h"
+#include "ui/binding/ZQUIButton.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
 #include "ui/language/ZQUILangText.h"
 
@@ -26,5 +27,6 @@ private:
 
     Ref<ZQUILangText> m_level_text;
     Ref<Image> m_bin; // with the number of taps that throw food away
+    Ref<ZQUIButton> m_btn_play, m_btn_close;
     LevelLoadout m_loadout;
 };
