@@ -1,6 +1,5 @@
 // A customer is a body and a head, so that he can nod. The faces, which change with the mood, are the same size for all.
 import { at, each, picture, rod } from '../../../../art/drawing/screens.mjs';
-import { heart } from '../../../../art/drawing/treasure.mjs';
 import { faces } from './drawings/faces.mjs';
 import { people } from './drawings/people.mjs';
 
@@ -14,7 +13,6 @@ const vein = each([0, 90, 180, 270], turn => at(0, 0, rod('M5-19Q5-5 19-5', '#ff
 
 export default {
     anger: picture(52, 52, at(26, 26, vein, 0.98)),
-    heart: picture(64, 64, at(32, 33, heart)),
     ...Object.fromEntries(Object.entries(people).flatMap(([name, person]) => [[`${name}_body`, body(person.body)], [`${name}_head`, head(person.head)]])),
     ...Object.fromEntries(Object.entries(faces).map(([name, drawing]) => [name, face(drawing)])),
 };
