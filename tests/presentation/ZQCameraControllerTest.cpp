@@ -65,6 +65,17 @@ protected:
     int taps = 0;
 };
 
+TEST_F(CameraControllerTest, TheMaskOfAPanGoesWithItsMap)
+{
+    Press({});
+    Move({}, {-100, 0}, 3);
+    const Node& mask = *map.Find("canvas/mask");
+    EXPECT_TRUE(mask.IsActive());
+    cameraNode.Destroy(); // another map comes, and the finger is still down
+    Run(0);
+    EXPECT_FALSE(mask.IsActive());
+}
+
 TEST_F(CameraControllerTest, ATapIsNoDragAndADragNoTap)
 {
     struct Case

@@ -69,6 +69,10 @@ public:
 
     void Created() override;
     void Started() override;
+    void Disabled() override
+    {
+        EndPress();
+    } // or the mask of a map that is left during a pan would stay over the next one
 
     // asleep
     void ClearTouchDown();
