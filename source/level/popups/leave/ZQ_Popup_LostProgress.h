@@ -2,7 +2,7 @@
 
 #include "level/popups/leave/LeaveWarning.h"
 
-// Warns of a streak or a ladder that quitting would cost, with the event's own panel, and of all else below it.
+// Warns of a streak or a ladder that quitting would cost, with the event's own panel.
 class ZQ_Popup_LostProgress final : public LeaveWarning
 {
 public:
