@@ -2,9 +2,9 @@
 #include "engine/ui/Text.h"
 #include "ui/language/ZQLanguageManager.h"
 
-TEST_F(GuideTest, WhatTheChefSaysFitsHerBubbleInEveryLanguage)
+TEST_F(GuideTest, WhatTheChefSaysFitsIntoTwoLinesInEveryLanguage)
 {
-    constexpr float SmallestText = 0.7f;
+    constexpr float SmallestText = 0.7f, HeightOfTwoLines = 100;
     ZQLanguageManager::Instance().Init();
     ZQ_Guide::Instance()->GetNode().SetActive(true);
     Part("character").SetActive(true);
@@ -20,7 +20,7 @@ TEST_F(GuideTest, WhatTheChefSaysFitsHerBubbleInEveryLanguage)
             bubble.Get<ZQUILangText>()->RefreshText();
             ASSERT_FALSE(bubble.Get<Text>()->GetText().starts_with("Lan_")) << language << " " << row.text;
             const Text::Fit fit = bubble.Get<Text>()->Measure();
-            EXPECT_TRUE(!fit.overflows && fit.scale >= SmallestText)
+            EXPECT_TRUE(!fit.overflows && fit.scale >= SmallestText && fit.box.Height() < HeightOfTwoLines)
                 << language << " " << row.text << " " << bubble.Get<Text>()->GetText();
         }
     }
