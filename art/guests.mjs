@@ -34,6 +34,6 @@ function copyFor(folder, id, { name, face, size }) {
         ...(size ? [element('change', { path: 'skeleton', scale })] : []),
         layer('body', `${name}_body`),
         layer('neck/head/look', `${name}_head`),
-        layer('neck/head/face', face),
+        layer('neck/head/calm/face', face),
     ]);
 }

@@ -61,7 +61,8 @@ TEST_F(OrdersTest, FullBubblesHideNeitherAFaceNorEachOther)
         for (const auto& one : customers)
             for (const auto& other : customers)
             {
-                const Rect face = other->CustomerObject()->GetNode().Find("skeleton/figure/neck/head/face")->WorldBox();
+                const Rect face =
+                    other->CustomerObject()->GetNode().Find("skeleton/figure/neck/head/calm/face")->WorldBox();
                 const Vec2 margin = (face.max - face.min) * 0.2f; // the sprite is larger than the eyes and the mouth
                 EXPECT_FALSE(bubbleOf(one).Overlaps({face.min + margin, face.max - margin})) << screen.x;
                 EXPECT_EQ(bubbleOf(one).Overlaps(bubbleOf(other)), one == other) << screen.x;
