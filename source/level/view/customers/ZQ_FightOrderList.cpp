@@ -39,6 +39,7 @@ ZQ_FightOrder* ZQ_FightOrderList::GetOrderByPositionId(int customerId, int order
     return &order;
 }
 
+// A dish that was tapped just before its guest lost patience still lands there, and pays.
 Task<> ZQ_FightOrderList::PutOrder(Ref<ZQ_FightOrder> order)
 {
     while (order && order->HasFlights()) co_await NextFrame();
