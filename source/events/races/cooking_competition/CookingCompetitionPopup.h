@@ -29,5 +29,5 @@ public:
     void OnStart() override;
 
 private:
-    void ShowTips() override { CookingCompetitionTips::ShowTips(); }
+    Task<> ShowTips() override { return CookingCompetitionTips::ShowTips(); }
 };

@@ -48,7 +48,7 @@ public:
     void OnStart() override;
 
 private:
-    void ShowTips() override { LightningSprintTips::ShowTips(); }
+    Task<> ShowTips() override { return LightningSprintTips::ShowTips(); }
     bool IsOver() const override;
     void OnTimeUp() override;
     void ShowEnd() override;

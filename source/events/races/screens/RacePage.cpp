@@ -86,10 +86,18 @@ void RacePage::OnShow()
 void RacePage::OnShowed()
 {
     PopupBase::OnShowed();
-    if (!m_isUpToDate && m_update.IsOver()) m_update = UpdateView();
-    if (!Config() || IsOver() || !m_race.NeedShowGuidePopup()) return; // a race that is over can't be played
-    m_race.SetShowGuidePopup(false);
-    ShowTips();
+    if (!m_isUpToDate && m_update.IsOver()) m_update = ShowNews();
+}
+
+// The rules come first, as gifts that are due would fly below them.
+Task<> RacePage::ShowNews()
+{
+    if (Config() && !IsOver() && m_race.NeedShowGuidePopup()) // a race that is over can't be played
+    {
+        m_race.SetShowGuidePopup(false);
+        co_await ShowTips();
+    }
+    co_await UpdateView();
 }
 
 void RacePage::OnClosed()

@@ -51,7 +51,7 @@ protected:
 
     void OnDataAssigned() override;
     void OnRemoved() override;
-    virtual void ShowTips() = 0;
+    virtual Task<> ShowTips() = 0; // until they are closed
     virtual void OnRankChange(bool /*isClimb*/) {}
     virtual bool IsOver() const { return !Config()->IsAvailable(); }
     virtual void OnTimeUp() { ShowEnd(); } // while the page is open
@@ -66,6 +66,7 @@ protected:
     RaceManager& m_race;
 
 private:
+    Task<> ShowNews();
     Task<> UpdateView();
     Task<> ShowPhaseProgress();
     std::optional<RewardReceipt> Claim(const RaceGiftBox& box);

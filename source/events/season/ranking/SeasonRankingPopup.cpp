@@ -46,7 +46,8 @@ PLUG_IN(SeasonRankingSamples)
 Task<> SeasonRankingTips::ShowTips(std::function<void()> dismissAction)
 {
     const char* prefab = TheSeasonRace().IsWinstreakMode() ? WinStreakPrefab : Prefab;
-    co_await ZQUIDialogManager::ShowDialog<SeasonRankingTips>(prefab, {std::move(dismissAction)});
+    const auto tips = co_await ZQUIDialogManager::ShowDialog<SeasonRankingTips>(prefab, {std::move(dismissAction)});
+    while (tips && tips->GetNode()) co_await NextFrame();
 }
 
 // ---- the page
@@ -116,9 +117,9 @@ void SeasonRankingPopup::ShowEnd()
     _btnPlay->SetActive(false);
 }
 
-void SeasonRankingPopup::ShowTips()
+Task<> SeasonRankingPopup::ShowTips()
 {
-    if (Config() && Config()->IsAvailable()) SeasonRankingTips::ShowTips();
+    if (Config() && Config()->IsAvailable()) co_await SeasonRankingTips::ShowTips();
 }
 
 Task<> SeasonRankingPopup::OnPlayClicked()

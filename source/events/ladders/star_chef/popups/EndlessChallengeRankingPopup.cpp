@@ -58,7 +58,7 @@ void EndlessChallengeRankingPopup::Bind(Binder& b)
     b.Button("Bg/btn_play", this, &EndlessChallengeRankingPopup::OnPlayBtnClicked);
 }
 
-void EndlessChallengeRankingPopup::ShowTips() { EndlessChallengeRankingTips::ShowTips(); }
+Task<> EndlessChallengeRankingPopup::ShowTips() { return EndlessChallengeRankingTips::ShowTips(); }
 
 std::int64_t EndlessChallengeRankingPopup::SecondsLeft() const
 {
