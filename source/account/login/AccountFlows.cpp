@@ -9,6 +9,7 @@
 #include "platform/BootHooks.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "shop/products/ShopDataManager.h"
+#include "ui/tips/AnswerInTime.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
 #include "ui/tips/WaitOverlay.h"
@@ -76,13 +77,14 @@ void AccountFlows::Connect(Callbacks callbacks)
     ZQUIDialogManager::ShowDialog<UIPopup_Connect>(std::move(callbacks));
 }
 
-// Behind the overlay, which ends by itself. The answers count also after that: the player may still be typing on the account's page.
+// The overlay ends without an answer, too. One that comes later still counts: the player may be typing on the account's page.
 Task<> AccountFlows::Bind(AccountType kind, Callbacks callbacks)
 {
-    const Completion<bool> isBound, isCompared;
-    const auto onLogin = [isBound, kind](bool success, const std::string&) {
+    const Completion<bool> isBound, isOver;
+    const auto onLogin = [isBound, isOver, kind](bool success, const std::string&) {
         if (success || isBound.IsSet()) return;
         isBound.Set(false);
+        isOver.Set(true);
         TellOfFailure(kind);
     };
     const auto onBound = [onLogin, isBound, callbacks](bool success, const std::string& userId) {
@@ -90,12 +92,12 @@ Task<> AccountFlows::Bind(AccountType kind, Callbacks callbacks)
         isBound.Set(true);
         callbacks.connected();
     };
-    const auto onStorage = [isCompared](bool success) {
+    const auto onStorage = [isOver](bool success) {
         ZQDebug::Log(std::string("远程存储SDK初始化完成，状态：") + (success ? "True" : "False"));
-        isCompared.Set(true);
+        isOver.Set(true);
     };
-    const auto onConflict = [isCompared, callbacks] {
-        isCompared.Set(true);
+    const auto onConflict = [isOver, callbacks] {
+        isOver.Set(true);
         SyncAfterBinding(callbacks.synced);
     };
     const ZQAccount::Binding binding{Logged(kind == AccountType::Android_CN ? "渠道账号绑定" : "Facebook绑定", onLogin),
@@ -109,7 +111,7 @@ Task<> AccountFlows::Bind(AccountType kind, Callbacks callbacks)
     case AccountType::Apple: ZQAccount::Instance().LoginApple(binding); break;
     case AccountType::Android_CN: ZQAccount::Instance().LoginChannel(binding); break;
     }
-    if (co_await isBound) co_await isCompared;
+    co_await AnswerInTime(isOver, false, AccountTimeout);
 }
 
 Task<bool> AccountFlows::SyncSaves(std::string logPrefix)
