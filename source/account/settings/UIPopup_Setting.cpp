@@ -25,6 +25,7 @@
 #include "player/stores/UserStore.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "shop/products/ShopDataManager.h"
+#include "ui/tips/AnswerInTime.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
 #include "ui/tips/WaitOverlay.h"
@@ -251,17 +252,27 @@ void UIPopup_Setting::OnConnectLoginout()
                               .isLeaving = true});
 }
 
-Task<> UIPopup_Setting::SignOut()
+static Task<> ConcludeSignOut(bool isSignedOut, Action<> updateUI, Completion<bool> isOver)
 {
     constexpr int SettleMilliseconds = 1500;
-    const WaitOverlay wait{AccountTimeout};
-    const Completion<bool> answer;
-    ZQAccount::Instance().LogoutFacebook([answer](bool success) { answer.Set(success); });
-    const bool isSignedOut = co_await answer; // maybe long after the overlay has gone
-
     const ZQGameConfigManager& build = ZQGameConfigManager::Instance();
     if (isSignedOut) QTRPro_SGameEvent::SendUserLogoutEvent();
     if (isSignedOut && build.IsAndroidCN()) FloatTips::ShowTips("账号登出成功!");
     if (!build.IsIOS()) co_await Delay(SettleMilliseconds);
-    UpdateUI();
+    updateUI();
+    isOver.Set(true);
+}
+
+// The answer may come long after the overlay has gone.
+Task<> UIPopup_Setting::SignOut()
+{
+    const WaitOverlay wait{AccountTimeout};
+    const Completion<bool> isAnswered, isOver;
+    const auto onAnswer = [=, updateUI = Action<>(this, &UIPopup_Setting::UpdateUI)](bool success) {
+        if (isAnswered.IsSet()) return;
+        isAnswered.Set(true);
+        ConcludeSignOut(success, updateUI, isOver);
+    };
+    ZQAccount::Instance().LogoutFacebook(onAnswer);
+    co_await AnswerInTime(isOver, false, AccountTimeout);
 }
