@@ -94,7 +94,8 @@ private:
         Step step;
     };
     std::vector<LoggedError> m_unexpectedErrors;
-    std::vector<std::string> m_allowedErrors;
+    // The store names an owner's no-ads pack again at each launch.
+    std::vector<std::string> m_allowedErrors{"当前商品已经解锁,跳过发货"};
 
     bool m_takesSnapshots = false; // between `sudden-death` and `kill`
     bool m_isPlayedAgain = false;  // the same lines follow for a later death
