@@ -3,10 +3,15 @@
 #include "framework/time/ClockHooks.h"
 #include "map/MapTables.h"
 #include "offers/endless_party/EndlessPartyDataManager.h"
+#include "offers/limited_time/LimitedTimePopup.h"
 #include "offers/new_restaurant/NewRestaurantDataManager.h"
+#include "offers/pack/LastDisplay.h"
 #include "offers/skip_ads/SkipAdsPackManager.h"
 #include "offers/skip_ads/SkipAdsTipsPopup.h"
 #include "player/PlayerTest.h"
+#include "player/UserGameCountManager.h"
+#include "popups/schedule/PopupManager.h"
+#include "popups/schedule/ScheduleHooks.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/strategy/ZQGiftManagerSDK.h"
 
@@ -113,6 +118,22 @@ TEST_F(PacksTest, OnlyTheNextStepLeadsUpTheLadder)
     party.ResetData();
     EXPECT_FALSE(next.IsPurchased());
     EXPECT_NE(party.NextStep(), steps[0]) << "who has paid gets another ladder";
+}
+
+TEST_F(PacksTest, TheLimitedOfferConsolesAfterTheFirstLossAndThenEveryThird)
+{
+    Replace(ScheduleHooks::hasLimitedOffer, [] { return true; });
+    Reach({1, 3, 12, 0});
+    PopupDataConfig& row = *PopupManager::Instance().GetPopupDataConfigByResourceName("LimitedTime");
+    std::vector<int> shownAfter;
+    for (int lost = 1; lost <= 8; lost++)
+    {
+        UserGameCountManager::Instance().UpdateUserFightFailedCount();
+        if (!ZQLimitedTimeOfferPopupPolicy().CanShowPopup(row)) continue;
+        LastDisplay<LimitedTimePopup>::Levels() = lost;
+        shownAfter.push_back(lost);
+    }
+    EXPECT_EQ(shownAfter, (std::vector{1, 4, 7}));
 }
 
 TEST_F(PacksTest, SkipsAreOfferedEveryOtherDayToWhoNeverPaid)
