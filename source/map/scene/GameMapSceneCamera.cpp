@@ -8,6 +8,12 @@
 #include "map/scene/MapCamera.h"
 #include "map/scene/MapSceneHooks.h"
 #include "popups/schedule/ScreenTurn.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
+
+static const MapLevelConfig* BlueLevelOf(const MapWorldConfig* world)
+{
+    return world ? world->FindBlueLevel() : nullptr;
+}
 
 void GameMapScene::AdjustCameraPosition(Vec2 position) { MapCamera(GetNode()).JumpTo(position); }
 
@@ -31,7 +37,7 @@ Task<bool> GameMapScene::LocateToLevel(const MapLevelConfig* level, Locate how)
 
 Task<> GameMapScene::LocateToBlueLevel(Locate how)
 {
-    const MapLevelConfig* blue = m_currentWorldConfig ? m_currentWorldConfig->FindBlueLevel() : nullptr;
+    const MapLevelConfig* blue = BlueLevelOf(m_currentWorldConfig);
     if (!blue) co_return co_await LocateToStageGiftBox(how);
     // One that lies behind the box isn't opened, also when the player opens the box during the glide.
     how.openLevelPopup = how.openLevelPopup && !blue->IsAfterLatestLevel();
@@ -45,8 +51,7 @@ Task<> GameMapScene::LocateToStageGiftBox(Locate how)
 
 void GameMapScene::OpenBlueLevelPopup()
 {
-    if (const MapLevelConfig* blue = m_currentWorldConfig ? m_currentWorldConfig->FindBlueLevel() : nullptr)
-        MapLevelItem::OpenLevelPopup(*blue);
+    if (const MapLevelConfig* blue = BlueLevelOf(m_currentWorldConfig)) MapLevelItem::OpenLevelPopup(*blue);
 }
 
 Task<> GameMapScene::LocateToLatestPinkLevel()
@@ -71,5 +76,8 @@ Task<> GameMapScene::LocateToBlueLevelOrStageGiftBox()
         co_return;
     }
     co_await GotoLatestWorld();
+    const MapLevelConfig* blue = BlueLevelOf(m_currentWorldConfig);
+    const bool isBoxNext = !blue || blue->IsAfterLatestLevel();
+    if (isBoxNext) ZQUIDialogManager::OnCloseAllDialog(); // no popup comes, so a page would hide the box
     co_await LocateToBlueLevel({.openLevelPopup = true});
 }

@@ -4,6 +4,7 @@
 #include "engine/base/Format.h"
 #include "events/collection/drink_mixer/DrinkMixerManager.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/scene/ZQGameUtil.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
@@ -88,7 +89,10 @@ Task<> DrinkMixerStage::CheckResult(float delay)
     if (!m_bottle) co_return;
     if (TheMixer().IsRight(m_index, m_bottle->BottleColor()))
     {
+        constexpr float BurstSeconds = 1;
         m_drop->SetActive(!m_correct->IsActive());
+        // Left on, it would burst again whenever the page comes back from behind another one.
+        ZQGameUtil::DelaySeconds(*this, BurstSeconds, [this] { m_drop->SetActive(false); });
         m_correct->SetActive(true);
         m_bottle->SetTouchEnable(false);
         ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::MixerCorrectStand);
