@@ -40,7 +40,12 @@ void YachtMapScene::Started()
     TheYacht().SettleUnfinishedLevel();
     VoyageMapScene::Started();
     TheYacht().OnDataChangedCallback = {this, &YachtMapScene::UpdateView};
-    if (TheYacht().NeedShowInitBoatAnimation()) return; // it waits at the quay
+    if (TheYacht().NeedShowInitBoatAnimation()) // it waits at the quay, while the last level is shown first
+    {
+        if (auto* camera = YachtCameraController::Instance())
+            camera->SetCameraPosition(PlaceOf(YachtDataManager::LastLevel));
+        return;
+    }
     const int level = TheYacht().LevelToPlay(), lastShown = TheYacht().LastShownLevel();
     PlaceBoat(lastShown > 0 ? std::min(level, lastShown) : level);
 }
@@ -84,7 +89,6 @@ Task<> YachtMapScene::ShowRoute()
     constexpr float PanSeconds = 1.5f;
     auto* camera = YachtCameraController::Instance();
     if (!camera) co_return;
-    camera->SetCameraPosition(PlaceOf(YachtDataManager::LastLevel));
     const float start = camera->ClampToBounds(boat->Position().xy()).x;
     const auto pan = ValueTo([camera] { return camera->GetNode().Position().x; },
                              [camera](float x) { camera->SetCameraPosition(x); }, start);
