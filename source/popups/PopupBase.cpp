@@ -91,7 +91,7 @@ void PopupBase::OnRemoved()
 
 void PopupBase::OpenActivityLevelPopup()
 {
-    PopupManager::Instance().ClearAllPopup();
+    if (ScheduleHooks::IsWorldLevelNear()) PopupManager::Instance().ClearAllPopup();
     OnClose(ScheduleHooks::LeadToWorldLevel);
 }
 

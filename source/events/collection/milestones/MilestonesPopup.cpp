@@ -49,6 +49,6 @@ void MilestonesPopup::FitTo(const Node* next)
 
 void MilestonesPopup::OnStartBtnClicked()
 {
-    PopupManager::Instance().ClearAllPopup();
+    if (ScheduleHooks::IsWorldLevelNear()) PopupManager::Instance().ClearAllPopup();
     OnClose(ScheduleHooks::LeadToWorldLevel);
 }

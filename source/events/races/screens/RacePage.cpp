@@ -217,8 +217,8 @@ Task<> RacePage::ShowRankReward(RewardReceipt receipt)
 void RacePage::LeadToLevel(PopupBase& page, const Action<>& closed)
 {
     const auto self = page.shared_from_this();
+    if (!ScheduleHooks::IsWorldLevelNear()) return page.OnClose(closed);
     PopupManager::Instance().ClearAllPopup();
-    if (ScheduleHooks::isEventMapShown() && !ScheduleHooks::isStarChefMapShown()) return page.OnClose(closed);
     ZQUIDialogManager::OnCloseAllDialog();
     closed();
     ScheduleHooks::LeadToWorldLevel();

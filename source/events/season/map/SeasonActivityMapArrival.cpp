@@ -129,6 +129,7 @@ Task<> SeasonActivityMapScene::CheckAwardComplete()
     const bool hasPlayed = TheSeason().GetCurrentPassLevelCount() >= 1;
     if (IsSeasonOver() && hasPlayed) co_return co_await ShowRanking();
 
+    EnableCurrencyBar(); // a popup that opens another page ends the arrival
     const int turn = ++m_turn;
     co_await RunStep([this] { return ShowAutomaticPopups(PopupManager::Position::Right); });
     // A popup that led to a level has cleared the queue, which ends only now that another decoration has filled it again.
@@ -136,7 +137,6 @@ Task<> SeasonActivityMapScene::CheckAwardComplete()
     const bool isArriving = std::exchange(NeedAutoPopLevel, false); // else the player has just decorated something
     const Lessons lessons = co_await ShowMapGuide();
     if (lessons == Lessons::LevelOpened) co_return;
-    EnableCurrencyBar();
     const bool hasShownRanking = co_await CheckRankingStatus();
     if (isArriving && lessons == Lessons::NoneShown && !hasShownRanking) OpenLevelPopup();
 }
@@ -189,7 +189,6 @@ Task<SeasonActivityMapScene::Lessons> SeasonActivityMapScene::ShowMapGuide()
         co_await MapGuide::Show(Guide::SeasonGiftBoxBar, _guideNode, Guide::SeasonLevelButton);
         if (co_await MapGuide::Show(Guide::SeasonLevelButton, _btnPlay))
         {
-            EnableCurrencyBar();
             OpenLevelPopup();
             co_return Lessons::LevelOpened;
         }

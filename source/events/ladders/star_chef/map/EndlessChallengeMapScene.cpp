@@ -109,10 +109,10 @@ Task<> EndlessChallengeMapScene::Arrive()
     co_await RunStep([] { return ActivityStatusManager::Instance().CheckActivityStatus(); });
     co_await RunStep(LateRewards::Show);
     UpdateRankingUI();
+    EnableCurrencyBar(); // a popup that opens another page ends the arrival
     co_await ShowAutomaticPopups(PopupManager::Position::None);
     const bool isFirstVisit = TheShow().NeedShowGuidePopup();
     if (isFirstVisit) co_await RunStep([this] { return ShowGuide(); });
-    EnableCurrencyBar();
     ZQ_Popup_Level_EndlessChallenge::Show(isFirstVisit ? "EndlessChallengeMapScene.NeedShowGuidePopup"
                                                        : "EndlessChallengeMapScene");
 }

@@ -80,9 +80,9 @@ Task<> VoyageMapScene::Arrive()
     co_await RunStep([this] { return HandOutPrize(); }, Blocked);
     if (m_isComplete) co_return co_await ShowComplete({this, &VoyageMapScene::OnReturnClicked});
     co_await RunStep([this] { return Travel(); }, Blocked);
+    EnableCurrencyBar(); // a popup that opens another page ends the arrival
     co_await ShowAutomaticPopups(PopupManager::Position::Right);
     co_await RunStep([this] { return ShowLesson(); });
-    EnableCurrencyBar();
     if (!StartPopup()) OpenLevelPopup();
 }
 
