@@ -12,6 +12,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/database/SaveStep.h"
+#include "level/popups/widgets/ZQ_Com_LevelProp.h"
 #include "player/stores/ZQSaveManager.h"
 #include "services/PhoneSheet.h"
 #include "ui/binding/ZQUIButton.h"
@@ -93,7 +94,8 @@ std::string Outcome(std::optional<Vec2> touch)
     return outcome;
 }
 
-// Testers' panels, what is chosen already, the veil around what a lesson points at, and a page that no store has yet.
+// Testers' panels, what is chosen already, the veil around what a lesson points at, a page that no store has yet, and what a
+// lost level has asked for.
 bool NeedsNoAnswer(const Node& node)
 {
     constexpr const char* Chosen[] = {"UIPopup_Setting/Bg/btn/setting",
@@ -105,6 +107,7 @@ bool NeedsNoAnswer(const Node& node)
                                       "ZQ_Popup_Upgrade/Bg/OrderView/Viewport/Content/_0"};
     const std::string path = View::PathOf(node);
     return path.starts_with("GM") || path == "Guide/Background" || path.ends_with("ZQPrivilegePopup/Bg/btn_confirm") ||
+           node.GetInParents<ZQ_Com_LevelProp_Lose>() ||
            std::ranges::any_of(Chosen, [&](const char* end) { return path.ends_with(end); });
 }
 

@@ -4,7 +4,6 @@
 #include "engine/scene/ComponentClass.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/widgets/Popup_LevelTips.h"
-#include "ui/binding/ZQUIButton.h"
 
 namespace
 {
@@ -68,8 +67,6 @@ void ZQ_Com_LevelProp::Init(Popup_LevelTips* tips)
 {
     m_TipsAni = tips;
     BindNodeAndEvent(*this, GetNode());
-    for (const char* part : {"mode", "target", "limit/icon"}) // buttons only where something explains them
-        GetNode().Find(part)->Get<ZQUIButton>()->SetEnabled(tips != nullptr);
 }
 
 void ZQ_Com_LevelProp::OnUpdateUI(const CF2_1& config)

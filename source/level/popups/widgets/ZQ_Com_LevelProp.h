@@ -11,7 +11,7 @@ class Popup_LevelTips;
 class ZQ_Com_LevelProp : public Component, public ZQUIObject
 {
 public:
-    void Init(Popup_LevelTips* tips = nullptr); // without a bubble, taps do nothing
+    void Init(Popup_LevelTips* tips = nullptr); // without a bubble, the icons only swell under a finger
     void OnUpdateUI(const CF2_1& config);
 
     void Bind(Binder& b) override;
