@@ -64,6 +64,9 @@ void UpgradeDetails::Attribute::Show(std::array<int, 3> values, int stars) const
     const int next = hasNext ? values[static_cast<std::size_t>(stars)] : now;
     line->SetActive(now > 0 && next > 0);
     arrow->SetActive(hasNext);
+    const bool staysTheSame = hasNext && next == now; // and would look like an error in green
+    arrow->Get<Image>()->SetGrey(staysTheSame);
+    value2->SetGrey(staysTheSame);
     value1->GetNode().SetActive(hasNext);
     value1->SetText(std::to_string(now));
     value2->SetText(std::to_string(next));
