@@ -140,9 +140,8 @@ Task<> DrinkMixerMainPage::Begin()
 
 Task<> DrinkMixerMainPage::CheckGuideInit()
 {
-    if (MapGuide::IsPending(Guide::DrinkMixerBottles))
+    if (co_await ShowGuide(*GetNode(), Guide::DrinkMixerBottles, {m_tableGuideNode}))
     {
-        co_await ShowGuide(*GetNode(), Guide::DrinkMixerBottles, {m_tableGuideNode});
         BottleItem* red = m_board->Table().GetBottleItemByColor(DrinkMixerConfig::RED);
         if (red && red->GetNode().IsActive()) red->SimulatedTouch();
     }
@@ -151,16 +150,17 @@ Task<> DrinkMixerMainPage::CheckGuideInit()
     co_await ShowGuide(*GetNode(), Guide::DrinkMixerScore, {m_userBottleGuideNode});
 }
 
-// The task belongs to the page's node, so nothing goes on once that has closed.
-Task<> DrinkMixerMainPage::ShowGuide(Node& /*page*/, Guide guide, std::vector<Node*> targets)
+// True when the player has followed it. The task belongs to the page's node, so nothing goes on once that has closed.
+Task<bool> DrinkMixerMainPage::ShowGuide(Node& /*page*/, Guide guide, std::vector<Node*> targets)
 {
-    if (targets.empty() || !MapGuide::IsPending(guide)) co_return;
+    if (targets.empty() || !MapGuide::IsPending(guide)) co_return false;
     ZQ_ScreenGuide::Holes holes;
     const auto shape = guide == Guide::DrinkMixerRewards ? &ZQ_ScreenGuide::CircleOrBar : &ZQ_ScreenGuide::Circle;
     std::ranges::transform(targets, std::back_inserter(holes), shape);
     const Completion<bool> ended;
-    if (!ZQ_ScreenGuide::Show(std::move(holes), guide, [ended](bool isDone) { ended.Set(isDone); })) co_return;
+    if (!ZQ_ScreenGuide::Show(std::move(holes), guide, [ended](bool isDone) { ended.Set(isDone); })) co_return false;
     while (!ended.IsSet()) co_await NextFrame();
+    co_return co_await ended;
 }
 
 // ---- a round is full

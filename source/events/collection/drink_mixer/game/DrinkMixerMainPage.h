@@ -35,7 +35,7 @@ private:
 
     Task<> Begin();
     Task<> CheckGuideInit();
-    static Task<> ShowGuide(Node& page, Guide guide, std::vector<Node*> targets);
+    static Task<bool> ShowGuide(Node& page, Guide guide, std::vector<Node*> targets);
 
     void OnRoundFull();
     Task<> CheckUserActionResult();

@@ -3,6 +3,7 @@
 #include "engine/ui/Text.h"
 #include "events/collection/drink_mixer/game/DrinkMixerMainPage.h"
 #include "popups/schedule/PopupManager.h"
+#include "popups/schedule/ScheduleHooks.h"
 
 REGISTER_DIALOG(DrinkMixerTips);
 REGISTER_DIALOG(DrinkMixerPopup);
@@ -33,6 +34,6 @@ void DrinkMixerPopup::OnShow()
 void DrinkMixerPopup::OnGoBtnClicked()
 {
     ZQUIDialogManager::OnCloseAllDialog();
-    PopupManager::Instance().ClearAllPopup();
+    if (ScheduleHooks::IsWorldLevelNear()) PopupManager::Instance().ClearAllPopup();
     DrinkMixerMainPage::Show();
 }
