@@ -5,6 +5,7 @@
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/PicturePainter.h"
 #include "engine/scene/Template.h"
+#include "ui/widgets/FillsWidth.h"
 #include "ui/widgets/GradientText.h"
 #include "ui/widgets/OnTablet.h"
 #include "ui/widgets/ZQDragHandler.h"
@@ -148,6 +149,19 @@ TEST_F(SmallWidgetTest, ANodeUsesATabletsHeightOnceAndGivesItBack)
             EXPECT_NEAR((node->Size() - is.size).Length(), 0, 0.01) << is.screen.x;
             EXPECT_NEAR(node->Scale().x, is.scale, 0.01) << is.screen.x;
         }
+    }
+}
+
+TEST_F(SmallWidgetTest, ASceneReachesTheSidesOfTheLongestPhoneAndGetsItsShapeBack)
+{
+    Screen::SetSize({1760, 720});
+    const Node& original = Make("<node size='1600,100' add='FillsWidth'/>");
+    const Node& copy = original.Copy(original.Parent());
+    for (const auto& [width, scale] : {std::pair{1760.0f, 1.1f}, {1440.0f, 1.0f}})
+    {
+        Screen::SetSize({width, 720});
+        Run(0.05); // first the canvas, then what lies on it
+        for (const Node* node : {&original, &copy}) EXPECT_NEAR(node->Scale().x, scale, 0.001) << width;
     }
 }
 
