@@ -111,7 +111,7 @@ void ZQ_Guide::PlaceFirst(const ZQGuideCfg& target)
     const Rect place = PlaceOf(target);
     const Vec2 hole = place.Size() / GetNode().WorldScale().x;
     const Vec2 size{std::max(Smallest, hole.x), std::max(Smallest, hole.y)};
-    const bool isRound = ZQ_GuideMaskImage::IsRound(size);
+    const bool isRound = target.m_HighlightType == ZQ_GuideTargetType::Circle && ZQ_GuideMaskImage::IsRound(size);
     for (Node* mark : {&m_CircleAni->GetNode(), m_HandTarget.Get(), m_BtnTarget.Get()})
         mark->SetPosition(place.Center());
     m_CircleAni->GetNode().SetSize(size);
