@@ -89,19 +89,21 @@ void TreasureHuntExitTips::ShowLoot()
     const auto loot = TheHunt().GetUserRewardList(data.activityName, data.cardType);
     const int count = static_cast<int>(loot.size());
     const bool fitsOneRow = count <= MostInOneRow;
+    const int columns = std::max(1, fitsOneRow ? count : (count + 1) / 2);
+    auto& grid = m_list->GetOrAdd<Layout>();
+    const float room = m_list->Parent()->Size().x;
+    const float widest = (room + grid.spacing) / static_cast<float>(columns) - grid.spacing;
     _rewardItemTemplate->SetActive(false);
     for (const auto* reward : loot)
     {
         Node& cell = _rewardItemTemplate->Copy(m_list);
-        if (!fitsOneRow) cell.SetScale(SmallCell);
+        if (!fitsOneRow) cell.SetScale(std::min(SmallCell, widest / cell.Size().x));
         cell.SetActive(true);
         cell.GetOrAdd<TreasureHuntRewardItem>().Show(*reward);
     }
-    Layout* grid = m_list->Get<Layout>();
-    if (!grid) return;
-    grid->columns = std::max(1, fitsOneRow ? count : (count + 1) / 2);
-    grid->Rebuild();
-    grid->left = std::max(0.0f, (m_list->Parent()->Size().x - m_list->Size().x) / 2);
+    grid.columns = columns;
+    grid.Rebuild();
+    grid.left = std::max(0.0f, (room - m_list->Size().x) / 2);
 }
 
 void TreasureHuntExitTips::ShowTexts()
