@@ -79,10 +79,13 @@ void EndlessChallengeRankingPopup::ShowEnd()
 // The next week begins in one step with the payment.
 Task<> EndlessChallengeRankingPopup::ProcessUserRankingReward()
 {
+    constexpr float SecondsToLook = 2;
     if (!TheShowRanking().NeedProcessLastCycleRewards()) co_return;
-    Task<> paid = RacePage::ProcessUserRankingReward();
+    const bool isPaid = m_race.RewardOf(m_race.GetCurrentUserRanking()) != nullptr;
+    Task<> prize = RacePage::ProcessUserRankingReward();
     if (TheShow().IsActAvailable(/*checkRemoteResource=*/true)) TheShowRanking().StartLocalRank();
-    co_await std::move(paid);
+    co_await std::move(prize);
+    if (!isPaid) co_await Seconds(SecondsToLook); // or the page would only flash up
     OnClose();
 }
 
