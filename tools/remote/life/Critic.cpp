@@ -103,6 +103,7 @@ void Critic::SeesPopup(PopupDataConfig& row)
 void Critic::ReadsPage(Node& page, bool hasAnythingToDo)
 {
     const auto isCalled = [&page](std::string_view kind) { return page.Name().find(kind) != std::string::npos; };
+    constexpr int LookAtUpgrades = 220; // he may have bought them by himself
     const int lesson = std::exchange(m_lesson, 0);
     PopupDataConfig* row = std::exchange(m_opened, nullptr);
     m_isInviting = row && IsEvent(*row) && !isCalled("Reward");
@@ -112,7 +113,7 @@ void Critic::ReadsPage(Node& page, bool hasAnythingToDo)
         invitations.push_back(
             {Format("{0} since {1}", row->resourceName, row->GetCountDownStartTime()), WordsOn(page)});
     }
-    else if (!row && lesson != 0 && m_lessonPage != &page && !hasAnythingToDo &&
+    else if (!row && lesson != 0 && lesson != LookAtUpgrades && m_lessonPage != &page && !hasAnythingToDo &&
              !isCalled("Tips")) // which are to be read
         complaints.insert(Format("lesson {0} leads to {1}, where nothing can be done", lesson, View::PathOf(page)));
 }
