@@ -20,6 +20,22 @@ float TipIconSize(RewardItemType type)
     constexpr float Avatar = 70, AlbumPack = 60, Other = 50;
     return type == RewardItemType::Avatar ? Avatar : type == RewardItemType::AlbumPack ? AlbumPack : Other;
 }
+
+// For a bubble with one row. It would otherwise lie over the gift.
+bool HasRoomBelow(const Node& gift)
+{
+    constexpr float Bubble = 170;
+    const Camera* ui = UIMainCamera::UICamera();
+    const Canvas* page = Canvas::Around(gift);
+    if (!ui || !page) return true;
+    return gift.WorldBox().min.y - Bubble * page->GetNode().WorldScale().y >= ui->WorldPart().min.y;
+}
+
+ZQCommonRewardTips::ArrowPosition TurnedUp(ZQCommonRewardTips::ArrowPosition upper)
+{
+    using Arrow = ZQCommonRewardTips::ArrowPosition;
+    return static_cast<Arrow>(static_cast<int>(upper) + static_cast<int>(Arrow::LowerLeft));
+}
 } // namespace
 
 void ZQCommonRewardTips::Bind(Binder& b)
@@ -67,6 +83,7 @@ void ZQCommonRewardTips::ShowRewardTips(ArrowPosition arrowPosition, const Node&
                                         RewardTipsOptions options)
 {
     const Rect box = gift.WorldBox();
+    if (arrowPosition < ArrowPosition::LowerLeft && !HasRoomBelow(gift)) arrowPosition = TurnedUp(arrowPosition);
     const bool isAbove = arrowPosition >= ArrowPosition::LowerLeft;
     ShowRewardTips(arrowPosition, Vec2{box.Center().x, isAbove ? box.max.y : box.min.y}, std::move(rewardData),
                    std::move(options));

@@ -357,6 +357,22 @@ TEST_F(RewardViewsTest, TheBubbleLeavesItsGiftInView)
     }
 }
 
+TEST_F(RewardViewsTest, TheBubbleTurnsUpWhereThereIsNoRoomBelowItsGift)
+{
+    Node& page = Template::Parse("page", R"(<node canvas="Default" layer="UI" add="UIMainCameraAttach">
+        <node name="high" at="0,100" size="90,90"/><node name="low" at="0,-300" size="90,90"/></node>)")
+                     ->Instantiate();
+    for (const char* name : {"high", "low"})
+    {
+        const Node& gift = *page.Find(name);
+        ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::UpperRight, gift, {.coin = 1});
+        Run(1);
+        const Rect bubble = scene.Find<ZQCommonRewardTips>()->GetNode().Find("tips/ani/group")->WorldBox();
+        const Rect box = gift.WorldBox();
+        EXPECT_TRUE(gift.Name() == "high" ? bubble.max.y <= box.min.y : bubble.min.y >= box.max.y) << name;
+    }
+}
+
 TEST_F(RewardViewsTest, AGiftBoxReportsItsTriggerAndHidesWithItsLastParticle)
 {
     Node& box =
