@@ -228,7 +228,11 @@ Task<> RacePage::OpenPhaseRewards()
 {
     constexpr float SecondsBetween = 0.1f;
     for (RaceGiftBox* box : _giftBoxes)
-        if (co_await OpenPhaseGift(*box)) co_await Seconds(SecondsBetween);
+    {
+        if (!co_await OpenPhaseGift(*box)) continue;
+        const InputBlock block; // or a tap on the next gift would open two
+        co_await Seconds(SecondsBetween);
+    }
 }
 
 Task<bool> RacePage::OpenPhaseGift(RaceGiftBox& box)
@@ -244,10 +248,11 @@ Task<bool> RacePage::OpenPhaseGift(RaceGiftBox& box)
 
 void RacePage::OnPhaseGiftBoxClicked(RaceGiftBox* box)
 {
+    const bool isTipBelow = m_kind.arrow < ZQCommonRewardTips::ArrowPosition::LowerLeft;
     if (box->IsClaimable())
         OpenPhaseGift(*box);
     else if (box->Config())
-        ShowTip(*box->Config(), box->Picture());
+        ShowTip(*box->Config(), isTipBelow ? box->GetNode() : box->Picture()); // the number is at the lower edge
 }
 
 void RacePage::ShowTip(const RankingRewardConfig& row, const Node& box) const
