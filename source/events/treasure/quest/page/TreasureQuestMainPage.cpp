@@ -201,8 +201,8 @@ void TreasureQuestMainPage::OnPhaseGiftBoxClicked(TreasureQuestGiftBox* box)
     CommomRewardData reward = box->Config()->GetRewardData();
     const TreasureQuestConfig* final = TheQuest().GetPhaseConfigById(Quest::FinalScene);
     if (box->Config()->id == Quest::LastBoard && final) reward = reward + final->GetRewardData();
-    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter, box->GetNode().Position().xy(),
-                                       reward, {.iconSize = IconSize});
+    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter, box->GetNode(), reward,
+                                       {.iconSize = IconSize});
 }
 
 // ---- closing
