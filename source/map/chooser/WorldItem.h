@@ -10,8 +10,8 @@ class Sprite;
 class ZQUILangText;
 struct MapWorldConfig;
 
-// One card of the world chooser: a world's picture, its stars, or its keys and its lock, and the download of its asset pack. A card
-// without a world stands for those that are still to come.
+// One card of the world chooser: a world's picture, its stars, or its keys and its lock, and the download of its asset pack.
+// A card without a world stands for those that are still to come.
 class WorldItem final : public Component, public ZQUIObject, public ZQPADManagerDelegate
 {
 public:

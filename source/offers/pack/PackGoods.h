@@ -7,7 +7,8 @@ class Text;
 class ZQRewardItem;
 struct CommomRewardData;
 
-// Lists what a pack holds: coins and diamonds in large cells, everything else in small ones, in the product's order. It sits on `pack/goods`.
+// Lists what a pack holds: coins and diamonds in large cells, everything else in small ones, in the product's order. It sits
+// on `pack/goods`.
 class PackGoods final : public Component, public ZQUIObject
 {
 public:

@@ -26,8 +26,8 @@ struct SevenDayPackRewardData
     void ResetAwardStatus() const;
 };
 
-// The seven-day pack: after its purchase there is something to claim each day. A missed day can be made up for by an ad, until the
-// seventh day is over.
+// The seven-day pack: after its purchase there is something to claim each day. A missed day can be made up for by an ad,
+// until the seventh day is over.
 class SevenDayPackDataManager final : public SingleTon<SevenDayPackDataManager>
 {
 public:

@@ -3,9 +3,9 @@
 #include "engine/scene/Component.h"
 #include "engine/time/Task.h"
 
-// Records the exit time when the app quits, and from the first map on also when it is paused. Closes the stores on quit. Every few
-// seconds it brings what they have saved on the disk, where it survives a power cut. While that is full or read-only, it tells
-// the player and tries again.
+// Records the exit time when the app quits, and from the first map on also when it is paused. Closes the stores on quit.
+// Every few seconds it brings what they have saved on the disk, where it survives a power cut. While that is full or
+// read-only, it tells the player and tries again.
 class ZQSaveManager final : public Component
 {
 public:

@@ -69,10 +69,8 @@ public:
 
     void Created() override;
     void Started() override;
-    void Disabled() override
-    {
-        EndPress();
-    } // or the mask of a map that is left during a pan would stay over the next one
+    // Or the mask of a map that is left during a pan would stay over the next one.
+    void Disabled() override { EndPress(); }
 
     // asleep
     void ClearTouchDown();

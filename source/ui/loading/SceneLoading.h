@@ -13,8 +13,9 @@
 
 #include <optional>
 
-// The loading screen, which covers every switch between the maps and a level: the picture of a kitchen, a tip, and a bar that keeps
-// moving. It blocks touches and the back key. There is one, created on first use; without its template the views switch uncovered.
+// The loading screen, which covers every switch between the maps and a level: the picture of a kitchen, a tip, and a bar that
+// keeps moving. It blocks touches and the back key. There is one, created on first use; without its template the views switch
+// uncovered.
 class SceneLoading final : public Component, public ZQUIObject
 {
 public:

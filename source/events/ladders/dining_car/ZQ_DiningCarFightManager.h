@@ -5,8 +5,8 @@
 
 #include <cstdint>
 
-// Chooses the kitchen of the dining car's levels: on Sundays and on Tuesdays it is the turn of the next open one. The choice holds
-// until the game ends.
+// Chooses the kitchen of the dining car's levels: on Sundays and on Tuesdays it is the turn of the next open one. The choice
+// holds until the game ends.
 class ZQ_DiningCarFightManager final : public SingleTon<ZQ_DiningCarFightManager>
 {
 public:

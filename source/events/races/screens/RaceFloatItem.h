@@ -29,10 +29,8 @@ protected:
         bool hasRank;
     };
     virtual Look CurrentLook() const = 0;
-    virtual bool NeedsRedDot() const
-    {
-        return m_race.NeedRedDot();
-    } // it can be joined or is over, and wasn't looked at
+    // By default it can be joined or is over, and wasn't looked at.
+    virtual bool NeedsRedDot() const { return m_race.NeedRedDot(); }
     virtual bool ShowsCollectedCount() const { return true; }
     virtual void OpenRace() = 0;
 

@@ -9,8 +9,8 @@
 class ZQUILangText;
 class ZQProgressBarImage;
 
-// The page of a race with a leaderboard, and perhaps with gifts for milestones on a bar. It shows how the player's rank has changed,
-// pays what is reached, and settles the race once its row has closed.
+// The page of a race with a leaderboard, and perhaps with gifts for milestones on a bar. It shows how the player's rank has
+// changed, pays what is reached, and settles the race once its row has closed.
 class RacePage : public PopupBase
 {
 public:
@@ -32,8 +32,8 @@ public:
         bool opensGifts = false;
         ZQCommonRewardTips::ArrowPosition arrow = ZQCommonRewardTips::ArrowPosition::LowerLeft; // of what a gift holds
     };
-    // Play on the page of a race for new levels. It also closes the start popup beside which the race's tag was tapped. `closed` is what
-    // the page would run.
+    // Play on the page of a race for new levels. It also closes the start popup beside which the race's tag was tapped.
+    // `closed` is what the page would run.
     static void LeadToLevel(PopupBase& page, const Action<>& closed);
     // Settles the race. None if the rank isn't paid, or was paid before.
     static std::optional<RewardReceipt> PayRank(RaceManager& race, const Kind& kind);

@@ -97,7 +97,8 @@ Task<> RankingList::ShowRankChange()
     AdjustPlayerItemPosition();
 }
 
-// Between places at the same end of the board the row only slides. On a longer way it is lifted out, and the list passes below it.
+// Between places at the same end of the board the row only slides. On a longer way it is lifted out, and the list passes
+// below it.
 Task<> RankingList::Climb(int from, int to)
 {
     constexpr int Top = 3, Bottom = 47;

@@ -6,8 +6,8 @@
 #include "ui/dialogs/ZQ47UIDialog.h"
 
 // The base of the win popups of all kinds of level. It plays the widgets, its own entrance, the drops and the award rows, one
-// after the other, and then offers Continue, the only way out. A subclass has a template that uses win_frame.prefab, a `Data`, and what
-// LevelWin asks for, which books the win and opens it.
+// after the other, and then offers Continue, the only way out. A subclass has a template that uses win_frame.prefab, a
+// `Data`, and what LevelWin asks for, which books the win and opens it.
 class ZQ_Popup_WinBase : public ZQ47UIDialog
 {
 public:

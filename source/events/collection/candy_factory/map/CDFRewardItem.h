@@ -10,8 +10,8 @@ class CDFRewardItem final : public ZQRewardItem
 public:
     Task<> ShowInAnimation();
     Task<> ShowOutAnimation();
-    Task<> ShowCollectAnimation(float aniNodeScale = 1,
-                                Cell cell = Cell::Hides) override; // a copy's: at its end it is gone
+    // For a copy of the cell, which is gone at the end.
+    Task<> ShowCollectAnimation(float aniNodeScale = 1, Cell cell = Cell::Hides) override;
 
 private:
     Animator& TheAnimator() const;

@@ -15,9 +15,9 @@ struct TreasureQuestParts
     Ref<ZQ_SpriteAtlas> bricks, gems;
 
     const Sprite* GemPicture(const PlacedGem& gem) const;
-    static Node& Place(const Node& part, Node& parent, Vec2 position); // a copy, shown at that point of the world
-    static Ref<Node> PlaceEffect(const Node& part, Node& parent,
-                                 Vec2 position); // which goes when its last particle has
+    // A copy, shown at that point of the world. An effect goes when its last particle has.
+    static Node& Place(const Node& part, Node& parent, Vec2 position);
+    static Ref<Node> PlaceEffect(const Node& part, Node& parent, Vec2 position);
 };
 
 // The board's cells, in its own space.
