@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { test } from 'node:test';
-import bakery from '../tests/level/scripted/bakery/script.mjs';
+import bakery from '../tests/level/engine/scripted/bakery/script.mjs';
 import { drawLevel } from './kitchen_looks.mjs';
 import { asDrawn, withScriptNodes } from './kitchen_script_looks.mjs';
 import { actions, conditions, entries, settings } from './kitchen_script_phrases.mjs';
@@ -11,7 +11,7 @@ const read = file => readFileSync(new URL(`../${file}`, import.meta.url), 'utf8'
 const compile = script => compileScript({ ...bakery, script });
 
 test('the bakery that the game tests play is what its script compiles to', () => {
-    const { data } = JSON.parse(read('tests/level/scripted/bakery/Assets/Duviriz/RidurovOzaze_9_1/CD/CF9.json'));
+    const { data } = JSON.parse(read('tests/level/engine/scripted/bakery/Assets/Duviriz/RidurovOzaze_9_1/CD/CF9.json'));
     assert.deepEqual(compileScript(bakery).rows, data);
 });
 

@@ -5,7 +5,6 @@
 #include "offers/endless_party/EndlessPartyDataManager.h"
 #include "offers/limited_time/LimitedTimePopup.h"
 #include "offers/new_restaurant/NewRestaurantDataManager.h"
-#include "offers/pack/LastDisplay.h"
 #include "offers/skip_ads/SkipAdsPackManager.h"
 #include "offers/skip_ads/SkipAdsTipsPopup.h"
 #include "player/PlayerTest.h"
@@ -40,6 +39,11 @@ protected:
     static ShopDataConfig& Product(const std::string& name)
     {
         return *ShopDataManager::Instance().GetProductByProductID("com.velkomarun." + name);
+    }
+    static Task<> ShowLimitedOffer(PopupDataConfig& row)
+    {
+        const auto popup = co_await ZQUIDialogManager::ShowDialog<LimitedTimePopup>(LimitedTimePopup::Sample());
+        popup->SetConfig(&row);
     }
 };
 } // namespace
@@ -122,6 +126,7 @@ TEST_F(PacksTest, OnlyTheNextStepLeadsUpTheLadder)
 
 TEST_F(PacksTest, TheLimitedOfferConsolesAfterTheFirstLossAndThenEveryThird)
 {
+    Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/ui_root.prefab")->Instantiate();
     Replace(ScheduleHooks::hasLimitedOffer, [] { return true; });
     Reach({1, 3, 12, 0});
     PopupDataConfig& row = *PopupManager::Instance().GetPopupDataConfigByResourceName("LimitedTime");
@@ -130,7 +135,9 @@ TEST_F(PacksTest, TheLimitedOfferConsolesAfterTheFirstLossAndThenEveryThird)
     {
         UserGameCountManager::Instance().UpdateUserFightFailedCount();
         if (!ZQLimitedTimeOfferPopupPolicy().CanShowPopup(row)) continue;
-        LastDisplay<LimitedTimePopup>::Levels() = lost;
+        ShowLimitedOffer(row);
+        Run(0.5);
+        ZQUIDialogManager::OnCloseAllDialog();
         shownAfter.push_back(lost);
     }
     EXPECT_EQ(shownAfter, (std::vector{1, 4, 7}));

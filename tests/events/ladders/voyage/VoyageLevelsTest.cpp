@@ -2,9 +2,9 @@
 #include "events/ladders/dining_car/DiningCarLevelPopups.h"
 #include "events/ladders/yacht/YachtDataManager.h"
 #include "events/ladders/yacht/YachtLevelPopups.h"
-#include "level/lose/LosingTest.h"
 #include "level/popups/leave/LeaveChecks.h"
 #include "level/popups/leave/LossView.h"
+#include "level/popups/lose/LosingTest.h"
 #include "player/stores/SGameLevelStats.h"
 
 namespace

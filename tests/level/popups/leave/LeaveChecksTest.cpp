@@ -1,8 +1,8 @@
 #include "level/popups/leave/LeaveChecks.h"
 #include "config/Enum_CD0_GConfig_data.h"
 #include "engine/scene/ComponentClass.h"
-#include "level/lose/LosingTest.h"
 #include "level/popups/leave/ConfirmProgress_Act.h"
+#include "level/popups/lose/LosingTest.h"
 #include "ui/language/ZQUILangText.h"
 
 namespace
@@ -153,9 +153,14 @@ TEST_F(LeaveChecksTest, ABrokenEventDoesNotKeepThePlayerInTheLevel)
 TEST_F(LeaveChecksTest, WithNothingAtStakeTheQuitIsImmediate)
 {
     GUserData::Instance().AddIthewTime(600);
-    Open();
-    PauseAndQuit();
-    EXPECT_EQ(left, std::vector{ZQ_FightResultState::Pause});
+    for (const int reserved : {0, 1}) // 1: as a wrong clock had suspended the unlimited energy at the start
+    {
+        left.clear();
+        Open();
+        GUserData::Instance().GetDataBase().WriteInt("KEY_TEMP_THEW_COST_VALUE", reserved);
+        PauseAndQuit();
+        EXPECT_EQ(left, std::vector{ZQ_FightResultState::Pause}) << reserved;
+    }
 }
 
 TEST_F(LeaveChecksTest, PlayingOnPaysOnlyForNewlyPickedBoosters)

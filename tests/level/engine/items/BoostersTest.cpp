@@ -1,6 +1,6 @@
 #include "config/Enum_CD0_GConfig_data.h"
+#include "level/engine/items/ItemsTest.h"
 #include "level/engine/items/ZQ_FightUserData.h"
-#include "level/items/ItemsTest.h"
 #include "map/MapTables.h"
 
 namespace

@@ -1,4 +1,4 @@
-#include "level/scripted/BakeryTest.h"
+#include "level/engine/scripted/BakeryTest.h"
 
 #include "Allocations.h"
 #include "Cook.h"

@@ -1,7 +1,7 @@
 #include "config/Enum_CD0_GConfig_data.h"
 #include "config/Enum_CD2_1_Guide_gt.h"
-#include "level/lose/LosingTest.h"
 #include "level/popups/continue/ZQ_Popup_End.h"
+#include "level/popups/lose/LosingTest.h"
 #include "level/popups/revive/RevivePack.h"
 #include "popups/currency/CurrencyHooks.h"
 #include "popups/rewards/CommonRewardDialog.h"

@@ -10,7 +10,7 @@ class BakeryTest : public CookingTest
 protected:
     BakeryTest()
     {
-        const std::string bakery = Folders::Game("/tests/level/scripted/bakery/") + Folder;
+        const std::string bakery = Folders::Game("/tests/level/engine/scripted/bakery/") + Folder;
         for (const std::string& table : Files::List(bakery + "CD"))
             Write(Folder + "CD/" + table, *Files::Read(bakery + "CD/" + table));
         m_looks = *Files::Read(bakery + "GameLv.prefab");

@@ -1,5 +1,5 @@
 #include "config/Enum_CD0_GConfig_data.h"
-#include "level/items/ItemsTest.h"
+#include "level/engine/items/ItemsTest.h"
 
 namespace
 {

@@ -2,7 +2,7 @@
 
 #include "config/AddressableAssetManager.h"
 #include "config/Enum_CD0_GConfig_k.h"
-#include "level/items/ItemsTest.h"
+#include "level/engine/items/ItemsTest.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "player/CurrencyEvents.h"
 #include "presentation/input/ZQInputController.h"

@@ -1,7 +1,7 @@
 #include "level/popups/lose/LosePopup.h"
 #include "config/Enum_CD0_GConfig_data.h"
 #include "config/Enum_CD0_GConfig_k.h"
-#include "level/lose/LosingTest.h"
+#include "level/popups/lose/LosingTest.h"
 #include "level/popups/widgets/EnergyCheck.h"
 #include "player/stores/GUserFightData.h"
 #include "services/Phone.h"

@@ -1,5 +1,5 @@
 #include "engine/time/Clock.h"
-#include "level/items/ItemsTest.h"
+#include "level/engine/items/ItemsTest.h"
 
 namespace
 {

@@ -1,6 +1,6 @@
 #include "engine/time/Clock.h"
+#include "level/engine/items/ItemsTest.h"
 #include "level/engine/run/ZQ_DynamicDifficulty.h"
-#include "level/items/ItemsTest.h"
 
 namespace
 {
