@@ -40,16 +40,25 @@ DriverLine::Json StateOf(PopupDataConfig& row)
     return state;
 }
 
+bool HaveTables() { return AddressableAssetManager::Instance().GetAssets<PopupDataConfig>() != nullptr; }
+
+// A manager that is made before the tables would have no rows in the whole run.
+PopupManager& ScheduleOfARunningGame()
+{
+    if (!HaveTables()) throw DriverLine::Mistake("the game has no schedule before it has loaded its tables");
+    return PopupManager::Instance();
+}
+
 void SeeSchedule(DriverLine& line)
 {
     for (PopupDataConfig* row :
-         PopupManager::Instance().GetPopupDataConfigByResourceNameSubString(line.Has(0) ? line[0] : ""))
+         ScheduleOfARunningGame().GetPopupDataConfigByResourceNameSubString(line.Has(0) ? line[0] : ""))
         line.printed.push_back(StateOf(*row));
 }
 
 void ExpectSchedule(DriverLine& line)
 {
-    PopupDataConfig* row = PopupManager::Instance().GetPopupDataConfigByResourceName(line[0]);
+    PopupDataConfig* row = ScheduleOfARunningGame().GetPopupDataConfigByResourceName(line[0]);
     if (!row) throw DriverLine::Mistake("the schedule has no row " + line[0]);
     const DriverLine::Json state = StateOf(*row);
     if (!line.Matches(state, 1)) DriverLine::Fail("it is " + state.dump());
@@ -68,9 +77,7 @@ PLUG_IN(Schedule)
 {
     AddToCatalogue<PopupDataConfig>();
     ClockHooks::onServerTime.Add("Schedule", [] {
-        // A manager that is made before the tables would have no rows.
-        if (AddressableAssetManager::Instance().GetAssets<PopupDataConfig>())
-            PopupManager::Instance().ForgetWrongClock();
+        if (HaveTables()) PopupManager::Instance().ForgetWrongClock();
     });
     PlayerHooks::unlockLevels.Add("Schedule", UnlockLevels);
     driverCommands.Add("see schedule", {"[NAME]", SeeSchedule});
