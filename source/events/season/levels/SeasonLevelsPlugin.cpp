@@ -68,6 +68,14 @@ class ZQ_Popup_LeftIcon_SeasonPlacement final : public ZQ_Popup_LeftIcon
         ZQ_Popup_LeftIcon::Init(std::move(dialog), act, level);
         if (TheHarvest().IsPlacementScoreConsumed()) ZQUIGray::SetNodeGray(m_Icon->GetNode()); // until a level is won
         SetScore(SeasonWin::PlacementScore);
+        Explain();
+    }
+
+private:
+    // The lesson's ring stays where it is put, so the popup must have grown to its size.
+    Task<> Explain()
+    {
+        while (!m_Dialog.expired() && m_Dialog.lock()->IsFirstShow()) co_await NextFrame();
         MapGuide::Show(Enum_CD2_1_Guide_gt::SeasonScoreTag, m_guideNode);
     }
 
