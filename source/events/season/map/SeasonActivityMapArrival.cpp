@@ -154,7 +154,8 @@ Task<bool> SeasonActivityMapScene::CheckRankingStatus()
 Task<> SeasonActivityMapScene::ShowRanking()
 {
     co_await SeasonRankingPopup::Show();
-    if (IsSeasonOver()) OnReturnClicked();
+    if (IsSeasonOver()) co_return OnReturnClicked();
+    UpdateRankingUI(); // the other cooks have gone on, and the page has just shown it
 }
 
 // ---- the lessons
