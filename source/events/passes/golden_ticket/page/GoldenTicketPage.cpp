@@ -125,7 +125,7 @@ Task<> GoldenTicketPage::ShowFirstPrize()
     const auto first = std::ranges::find(steps, 0, &GoldenTicketStep::Level);
     if (first == steps.end()) co_return;
     const Ref<GoldenTicketRewardItem> prize = (*first)->free;
-    if (!co_await MapGuide::Show(Guide::PassFreeReward, &prize->GetNode()) || !prize) co_return;
+    if (!co_await MapGuide::Show(Guide::PassFreeReward, prize->GetGuideNode()) || !prize) co_return;
     ThePass().SetShowGuidePopup(false); // the tips would say the same
     prize->OnGetBtnClicked();
 }

@@ -37,6 +37,7 @@ void GoldenTicketRewardItem::Bind(Binder& b)
     for (const char* state : {Normal, Locked, Waiting, Ready, Claimed, BecomesReady, IsTaken}) b.Animation("", state);
     b.Node("item", m_propItem);
     b.Optional("super_flag", m_superFlag);
+    b.Node("guideNode", m_guideNode);
     b.Button("", this, &GoldenTicketRewardItem::OnItemBtnClicked);
     b.Button("btn_claim", this, &GoldenTicketRewardItem::OnGetBtnClicked);
 }

@@ -16,6 +16,7 @@ public:
     const Row* Config() const { return m_config; }
     void UpdateView();
     bool IsShowingGiftBox() const;
+    Node* GetGuideNode() const { return m_guideNode; } // with the button, which hangs over the cell's edge
 
     Action<GoldenTicketRewardItem&> OnItemClickCallback; // a tap while there is nothing to claim
     Action<bool> OnAwardCollected; // when a claim has been shown, and whether it has brought score
@@ -35,5 +36,5 @@ private:
     const Row* m_config = nullptr;
     Ref<Animator> m_animator;
     Ref<GoldenRewardPropsItem> m_propItem;
-    Ref<Node> m_superFlag;
+    Ref<Node> m_superFlag, m_guideNode;
 };
