@@ -3,6 +3,7 @@
 #include "Finger.h"
 #include "View.h"
 #include "engine/base/Format.h"
+#include "engine/drawing/Fonts.h"
 #include "engine/drawing/Screen.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -42,21 +43,14 @@ bool IsScrolledAway(const Node& node)
     return list && !Encloses(ScreenBoxOf(*list->Viewport()), ScreenBoxOf(node));
 }
 
-// A word that is longer than a line goes on in the next one. That is right only in Chinese and Japanese, where any letter may begin
-// a line.
+// A word that is longer than a line goes on in the next one. In Japanese that holds for phrases, in Chinese any letter may begin a line.
 bool BreaksAWord(const Text& text, float scale)
 {
-    const float width = text.GetNode().Size().x;
-    const auto isTooLong = [&](std::string_view word) {
-        constexpr unsigned char FirstBeyondThai = 0xe1; // of the bytes that begin a letter
-        const auto formsWords = [](char letter) { return static_cast<unsigned char>(letter) < FirstBeyondThai; };
-        return std::ranges::all_of(word, formsWords) && text.WidthOf(word) * scale > width + Tolerance;
-    };
-    constexpr std::string_view ThaiSpace = "\u200b"; // has no width
-    std::string words = text.GetText();
-    std::ranges::replace(words, '\n', ' ');
-    for (std::size_t at; (at = words.find(ThaiSpace)) != words.npos;) words.replace(at, ThaiSpace.size(), " ");
-    return width > 0 && !text.HasMarkup() && std::ranges::any_of(SplitList(words, ' '), isTooLong);
+    constexpr float Rounding = 0.03f;
+    TextStyle style = text.Style();
+    style.font = text.FontOfFamily();
+    style.Resize(style.size * scale);
+    return Fonts::Layout(text.GetText(), style, text.GetNode().Size().x, 1).partOfWordThatFits < 1 - Rounding;
 }
 
 // A text shrinks to fit its box, so one that is too long mostly shows as one that is too small.
