@@ -42,6 +42,7 @@ void MapLevelItem::Bind(Binder& b)
     for (std::size_t i = 0; i < m_stars.size(); i++) b.Node("stars/level_" + std::to_string(i + 1), m_stars[i]);
     b.Node("activity_flag", m_flagIcon);
     b.Node("key", m_keyIcon);
+    b.Node("touchNode/icon/normal/arrow/picture", m_arrow);
     for (const char* state : {Rests, Shakes, JumpsIn, ScalesIn}) b.Animation("touchNode/icon", state);
 }
 
@@ -67,6 +68,7 @@ void MapLevelItem::UpdateView()
     m_keyIcon->SetActive(isReached && m_levelConfig->HasUnobtainedKey());
     m_touchNode->SetResponseTouchEvent(isReached);
     m_flagIcon->SetActive(false);
+    m_arrow->SetActive(true);
     ShowFace(m_plainFace);
     ClearAnimation();
 }
@@ -98,6 +100,12 @@ void MapLevelItem::SetIsFlagLevel(bool isFlag)
 {
     AssignProperty();
     m_flagIcon->SetActive(isFlag);
+}
+
+void MapLevelItem::HideArrow()
+{
+    AssignProperty();
+    m_arrow->SetActive(false);
 }
 
 // ---- animations

@@ -22,6 +22,7 @@ public:
     void SetIsBlueLevel(bool isBlue);
     void SetIsPinkLevel(bool isPink);
     void SetIsFlagLevel(bool isFlag);
+    void HideArrow(); // of a level that shakes: a hand points at it
 
     void ClearAnimation();
     void ShowJumpAnimation(); // and then it shakes: the first level of a new stage
@@ -51,5 +52,5 @@ private:
     std::array<Ref<Node>, 4> m_faces; // by Face
     std::array<Ref<Node>, 3> m_stars; // a badge for each count
     Ref<Text> m_text;
-    Ref<Node> m_flagIcon, m_keyIcon;
+    Ref<Node> m_flagIcon, m_keyIcon, m_arrow;
 };

@@ -180,9 +180,11 @@ void GameMapScene::UpdateLevelTipArrow()
     const bool isBeginner = latest < FirstLevelWithoutArrow && IsLatestWorldShown();
     const MapLevelConfig* level =
         isBeginner ? m_currentWorldConfig->GetLevelCfg(latest.kitchen, latest.level) : nullptr;
-    const MapLevelItem* item = level && level->GetCurrentStarNum() == 0 ? ItemOf(level) : nullptr;
+    MapLevelItem* item = level && level->GetCurrentStarNum() == 0 ? ItemOf(level) : nullptr;
     m_levelTipArrow->SetActive(item != nullptr);
-    if (item) m_levelTipArrow->SetPosition(item->GetNode().Position().xy());
+    if (!item) return;
+    m_levelTipArrow->SetPosition(item->GetNode().Position().xy());
+    item->HideArrow();
 }
 
 // The box stands on the road, in the place of the first level that it unlocks.
