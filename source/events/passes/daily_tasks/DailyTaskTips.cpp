@@ -88,7 +88,7 @@ Task<> DailyTaskTips::ShowTips()
         auto& bubble = *prefab->Instantiate(&MapMainUI::Instance()->GetNode()).Get<DailyTaskTips>();
         co_await bubble.Show(task, icon->GetRedDotPosition());
         bubble.Leave(std::move(freeze)); // the player doesn't wait for what flies
-        if (NextTask()) co_await Seconds(ShrinkSeconds);
+        co_await Seconds(ShrinkSeconds); // or it would lie over the page that comes next
     }
 }
 
