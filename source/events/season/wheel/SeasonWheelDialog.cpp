@@ -139,7 +139,7 @@ void SeasonWheelDialog::UpdateView()
 {
     const int level = TheSeasonWheel().GetWheelLevel(), cost = TheSeasonWheel().GetSpinCost(level);
     m_costText->SetText(std::to_string(cost));
-    TheHarvest().GetCurrentPlacementScore() < cost ? ZQUIGray::SetGray(m_btnCost) : ZQUIGray::RemoveGray(m_btnCost);
+    SetSpinGray(TheHarvest().GetCurrentPlacementScore() < cost);
     for (int i = 0; i < SeasonWheel::LastWheelLevel; i++)
     {
         m_levelMarks[i]->SetActive(i + 1 == level);
@@ -156,6 +156,13 @@ void SeasonWheelDialog::UpdateView()
                                       {m_blurPicture, "blur_{0}"}})
         image->SetSprite(m_pictures->GetSprite(Format(name, level)));
     m_blur->opacity = 0;
+}
+
+// With its labels, whose outlines are green.
+void SeasonWheelDialog::SetSpinGray(bool isGray)
+{
+    isGray ? ZQUIGray::SetGray(m_btnCost) : ZQUIGray::RemoveGray(m_btnCost);
+    for (Text* label : m_btnCost->AllBelow<Text>()) label->SetGrey(isGray);
 }
 
 // ---- a spin
@@ -185,7 +192,7 @@ Task<> SeasonWheelDialog::Spin(const SeasonWheelConfig& prize)
     {
         const InputBlock block;
         const int cost = TheSeasonWheel().GetSpinCost(TheSeasonWheel().GetWheelLevel());
-        if (TheHarvest().GetCurrentPlacementScore() < 2 * cost) ZQUIGray::SetGray(m_btnCost);
+        if (TheHarvest().GetCurrentPlacementScore() < 2 * cost) SetSpinGray(true);
         co_await TurnTo(static_cast<std::size_t>(found - m_slots.begin()));
         co_await slot->ShowLight();
     }

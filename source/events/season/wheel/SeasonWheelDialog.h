@@ -32,6 +32,7 @@ private:
 
     void LayOutSlots();
     void UpdateView();
+    void SetSpinGray(bool isGray);
 
     void OnSpinClicked();
     Task<> Spin(const SeasonWheelConfig& prize);
