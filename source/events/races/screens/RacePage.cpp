@@ -1,5 +1,6 @@
 #include "events/races/screens/RacePage.h"
 
+#include "engine/ui/ScrollView.h"
 #include "events/races/screens/RaceFloatItem.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
@@ -37,6 +38,12 @@ void RacePage::OnConfig()
     if (m_kind.comesIn) OptionsShowAni = ZQUIDialogOptionsShowAni::Custom;
 }
 
+// A list that is still rolling would disturb the player's climb.
+void RacePage::SetBoardScrolls(bool scrolls) const
+{
+    if (auto* list = m_boardNode->Get<ScrollView>()) list->SetEnabled(scrolls);
+}
+
 void RacePage::OnAnimationIn() { ComeIn(m_animator, m_kind.comesIn, m_kind.waits); }
 
 void RacePage::OnStart()
@@ -50,6 +57,7 @@ void RacePage::OnStart()
     if (m_race.GetUserScore() == 0) m_race.UpdateRankingLastProgress(0);
     if (_progress) _progress->SetPercent(std::max(0.f, m_race.GetRankingLastProgress()));
     m_board->Show(m_race, [this](RankingUserItem* row) { ShowTip(*row->Reward(), row->GiftBoxTransform()); });
+    SetBoardScrolls(false); // until the page is shown
 }
 
 void RacePage::OnDataAssigned()
@@ -86,6 +94,8 @@ void RacePage::OnShow()
 void RacePage::OnShowed()
 {
     PopupBase::OnShowed();
+    if (IsDestory()) return;
+    SetBoardScrolls(true);
     if (!m_isUpToDate && m_update.IsOver()) m_update = ShowNews();
 }
 

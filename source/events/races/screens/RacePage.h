@@ -76,6 +76,7 @@ private:
     void OnPhaseGiftBoxClicked(RaceGiftBox* box);
     void ShowTip(const RankingRewardConfig& row, const Node& box) const;
     bool IsWiped() const;
+    void SetBoardScrolls(bool scrolls) const;
     void OnServerTimeKnown();
     Task<> ShowRankReward(RewardReceipt receipt);
 
