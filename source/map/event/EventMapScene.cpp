@@ -41,6 +41,7 @@ void EventMapScene::Created()
     {
         bar->SetDefaultState(CurrencyType::ALL);
         bar->SetTouchEnable(false);
+        bar->StopThewUpdateAndAdjustThew(); // until ChargeReservedEnergy
     }
     ZQEventDispatcher::AddEventAction(GameEvents::MainSceneLoadingRemoved, this, &EventMapScene::OnLoadingRemoved);
 }
