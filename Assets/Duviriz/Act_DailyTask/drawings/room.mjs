@@ -55,8 +55,8 @@ const tiles = rect(0, 176, 1600, 64, 0, '#ffffff', faint(0.16)) +
 // 1600 wide; its worktop lies at 238, and its middle and right are free.
 export const kitchen =
     tiles +
-    at(30, 0, rail(470)) + hung(74, saucepan) + hung(238, spatula) + hung(300, fryingPan) + hung(426, whisk) + hung(474, ladle) +
-    at(1100, 0, rail(470)) + hung(1130, ladle) + hung(1180, whisk) + hung(1248, fryingPan) + hung(1316, spatula) + hung(1540, saucepan) +
+    at(30, 0, rail(470)) + hung(44, saucepan) + hung(238, spatula) + hung(300, fryingPan) + hung(426, whisk) + hung(474, ladle) +
+    at(1100, 0, rail(470)) + hung(1130, ladle) + hung(1180, whisk) + hung(1248, fryingPan) + hung(1316, spatula) +
     worktop +
     at(118, 244, herbs(terracotta)) + at(196, 244, spoons + jug) + at(500, 246, tomato) + at(548, 248, tomato, 0.82) +
     at(1480, 244, herbs(terracotta));
