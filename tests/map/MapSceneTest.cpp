@@ -179,6 +179,6 @@ TEST_F(MapSceneTest, EachLessonPointsAtItsPlaceWhenItIsDue)
     Jump({1, 4, 40, 1});
     World().GetLatestUnlockedStage()->SetAwardObtained(true);
     GUserGuideData::Instance().SetGuideComplete(630, GUserGuideState::Complete);
-    expectLesson("910 btn_map");
+    expectLesson("910 lesson");
 }
 } // namespace
