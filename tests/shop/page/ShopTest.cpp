@@ -129,7 +129,7 @@ TEST_F(ShopTest, TheWheelsItemIsRebuiltAfterTheWheel)
     Open();
     EXPECT_EQ(TextsOf(*Slot("LuckyWheel")), "Lucky Wheel Free ");
     Tap("LuckyWheel", "btn_spin");
-    Run(4);
+    Run(5);
     EXPECT_EQ(TextsOf(*Slot("LuckyWheel")), "Lucky Wheel Spin");
 }
 
