@@ -95,4 +95,25 @@ TEST_P(FairRacesTest, TheUsualCookMostlyEndsInTheUpperThirdIsPaidAndSometimesWin
 }
 
 INSTANTIATE_TEST_SUITE_P(Races, FairRacesTest, testing::ValuesIn(races));
+
+// A race against couriers who don't move all day is none.
+TEST_F(PlayerTest, TheCouriersOfTheDeliveryRaceAreOnTheirWayAfterHalfADay)
+{
+    constexpr DateTime Start{2026, 1, 5};
+    constexpr int Races = 20;
+    LoadTables({"CDRank", "CDRankC"});
+    for (const int board : {1001, 1002, 1003})
+    {
+        int onTheirWay = 0;
+        for (int seed = 0; seed < Races; seed++)
+        {
+            Random::Seed(static_cast<std::uint64_t>(seed));
+            ZQLocRank::Instance().StartRank(board, {}, ZQLocRank::Begins::Now, Start, Start);
+            const ZQLocRankData& data = *ZQLocRank::Instance().GetRank(board, Start + std::chrono::hours(12));
+            onTheirWay += data.RankList.front().Score > 0;
+            EXPECT_EQ(ZQLocRank::Instance().State(board, Start + std::chrono::hours(12)), ZQLocRankState::Running);
+        }
+        EXPECT_GT(onTheirWay, Races / 2) << board;
+    }
+}
 } // namespace
