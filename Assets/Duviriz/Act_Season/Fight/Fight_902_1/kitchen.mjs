@@ -31,7 +31,7 @@ export default {
         { id: 3060, look: 'ketchup_pump', slots: [[768, 606]], touch: [88, 126, 0, -8], makes: 4050, unlockedAt: 4 },
         {
             id: 3070, body: 'cart', look: 'chute', pouring: 'falling', later: 'chute_shut', locked: 'shutter', holds: [0, 0], timer: [34, -92],
-            slots: [[96, 632], [182, 632]], places: [1, 2, 2], touch: [84, 130, 0, -40], makes: 4300, anySlot: true, unlockedAt: 7,
+            slots: [[96, 632], [182, 632]], places: [1, 2, 2], touch: [88, 256, 0, -102], makes: 4300, anySlot: true, unlockedAt: 7,
         },
         {
             id: 3080, look: 'floss_machine', front: 'floss_rim', working: 'spinning', locked: 'floss_machine_closed', holds: [0, 8], timer: [62, -40],
