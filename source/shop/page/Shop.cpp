@@ -56,6 +56,7 @@ void Shop::Bind(Binder& b)
     b.Node("Bg/template/ShopSkipAdsItem", m_skipAdsItemPrefab);
     b.Node("Bg/template/ShopRemoveAdsItem", m_removeAdsItemPrefab);
     b.Node("Bg/template/ShopPropsItem", m_propsItemPrefab);
+    b.Node("Bg/template/shopkeeper", m_shopkeeperPrefab);
 }
 
 void Shop::OnConfig()
@@ -128,6 +129,7 @@ void Shop::UpdateView()
     constexpr int SmallRows = 2;
     if (IsDestory() || m_isLeaving) return;
     for (ShopBaseItem* item : std::exchange(m_products, {})) item->GetNode().Parent()->Destroy();
+    if (m_shopkeeper) m_shopkeeper->Destroy();
     NeedRegenerateProducts = false;
 
     const ShopDataManager& shop = ShopDataManager::Instance();
@@ -139,6 +141,11 @@ void Shop::UpdateView()
 
     const int smallItems = static_cast<int>(m_ContainerS->GetNode().Children().size());
     m_ContainerS->columns = std::max(1, (smallItems + SmallRows - 1) / SmallRows);
+    if (smallItems % SmallRows != 0)
+    {
+        m_shopkeeper = &m_shopkeeperPrefab->Copy(&m_ContainerS->GetNode());
+        m_shopkeeper->SetActive(true);
+    }
     m_content->Rebuild();
     m_Button_More->SetActive(isMainPage);
     m_scrollRect->isHorizontal = !isMainPage;

@@ -66,6 +66,7 @@ private:
     Ref<Animator> m_returnBtnAnimator;
     Ref<Node> m_bigItemPrefab, m_smallItemPrefab, m_freeDiamondItemPrefab, m_luckyWheelItemPrefab;
     Ref<Node> m_skipAdsItemPrefab, m_removeAdsItemPrefab, m_propsItemPrefab;
+    Ref<Node> m_shopkeeperPrefab, m_shopkeeper; // who stands where the last small item is missing
 
     std::vector<Ref<ShopBaseItem>> m_products;
     std::optional<ShopVisit> m_visit;
