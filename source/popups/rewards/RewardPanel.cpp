@@ -106,7 +106,8 @@ Task<> RewardPanel::ShowAndCollect(CommomRewardData reward, Style style, Collect
     std::optional<CurrencyBarState> bar;
     if (!style.hasBar) bar.emplace(std::ranges::all_of(rewards, isPack) ? CurrencyType::NONE : CurrencyType::ALL);
     Tween(*m_shine).Then(FadeTo(*m_shine, 0), FadeSeconds);
-    Tween(*m_title).Then(FadeTo(*m_title, 0), TitleFadeSeconds); // the bar takes its place
+    for (Node* title : {m_title.Get(), &m_subTitleText->GetNode()}) // the bar takes their place
+        Tween(*title).Then(FadeTo(*title, 0), TitleFadeSeconds);
     Tween(*m_getButton).Then(FadeTo(m_getButton->GetNode(), 0), TitleFadeSeconds);
     if (style.hasBar) m_maskNode->SetActive(false);
     co_await EndOfFrame(); // the bar's icons, which the rewards fly to, have their places by then
