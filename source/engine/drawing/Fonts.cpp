@@ -70,6 +70,7 @@ private:
     };
 
     std::vector<Run> RunsOf(Text text) const;
+    int RoomAfter(const Run& run) const;
     int DrawLine(Text line, int number);
     void MeasureFromMiddle(TextLayout& layout, const std::vector<int>& widths) const;
 
@@ -128,7 +129,7 @@ int Typesetter::DrawLine(Text line, int number)
             return picture.advance;
         };
         for (BackLayer& layer : m_backLayers) add(layer.pieces, layer.effect, layer.down, layer.color);
-        width += add(m_faces, m_faceEffect, 0, run.color);
+        width += add(m_faces, m_faceEffect, 0, run.color) + RoomAfter(run);
     }
     return width;
 }
@@ -160,12 +161,19 @@ int Typesetter::WidthOf(Text text) const
     {
         int runWidth = 0;
         TTF_SizeUTF8(run.font, run.text.c_str(), &runWidth, nullptr);
-        width += runWidth;
+        width += runWidth + RoomAfter(run);
     }
     return width;
 }
 
-// Splits a text into runs of one font and one colour. A letter that no font has is left out: players' names have such letters.
+// The outlines of two words would fill the space between them, and make them one. So it grows by as much as they take.
+int Typesetter::RoomAfter(const Run& run) const
+{
+    return run.text.ends_with(' ') ? static_cast<int>(std::lround(m_style.outline * m_scale)) : 0;
+}
+
+// Splits a text into runs of one font and one colour, and outlined ones into words, for their wider spaces. A letter that no font has is
+// left out: players' names have such letters.
 std::vector<Typesetter::Run> Typesetter::RunsOf(Text text) const
 {
     std::vector<Run> runs;
@@ -174,7 +182,8 @@ std::vector<Typesetter::Run> Typesetter::RunsOf(Text text) const
         const bool follows = !runs.empty() && (Letters::IsSpace(letter.code) || Letters::IsMark(letter.code));
         TTF_Font* font = follows ? runs.back().font : (letter.bold ? m_bold : m_plain).FontFor(letter.code);
         if (!font) continue;
-        if (runs.empty() || runs.back().font != font || runs.back().color != letter.color)
+        const bool isNextWord = m_style.outline > 0 && !follows && !runs.empty() && runs.back().text.ends_with(' ');
+        if (runs.empty() || isNextWord || runs.back().font != font || runs.back().color != letter.color)
             runs.push_back({font, letter.color, {}});
         Utf8::Append(runs.back().text, letter.code);
     }
