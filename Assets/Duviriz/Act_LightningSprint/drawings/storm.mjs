@@ -89,7 +89,7 @@ const floodlight = line('M0 0V-132', '#1a1058', 7) + line('M-1 0V-132', '#6a5cd8
 
 export const storm =
     at(455, 10, flash, 1.02) + at(1120, 20, flash, '-0.9 .94') + at(70, 30, flash, '-0.9 .9') +
-    at(20, 206, floodlight, 1.06) + at(1010, 206, floodlight, 0.9) + at(1570, 206, floodlight, 1.1) +
+    at(20, 206, floodlight, 1.06) + at(1570, 206, floodlight, 1.1) +
     roof(640, 150) + at(960, 0, roof(640, 150)) +
     at(0, 212, audience({ width: 1600, rows: 2, haze: '#2c1e90', far: 0.8, near: 0.62, size: 0.9 })) + rect(-10, 200, 1620, 22, 0, down('#4636b8, #2a1c80')) +
     at(170, 38, stormCloud(1.05)) + at(440, 16, stormCloud(1)) + at(640, 0, stormCloud(0.8)) + at(960, -6, stormCloud(0.8)) + at(1110, 18, stormCloud(0.94)) +
