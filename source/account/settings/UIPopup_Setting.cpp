@@ -72,6 +72,7 @@ void UIPopup_Setting::BindSettingPage(Binder& b)
     BindSwitch(b, "Bg/setting/switchs/btn_vibration", m_vibration, &UIPopup_Setting::OnVibrationSwitch);
     b.Node("Bg/setting/switchs/btn_vibration", m_Vibration_Node);
     b.Node("Bg/setting/content/btn_signin", m_BtnSignin);
+    for (const char* state : {"signed_in", "signed_out"}) b.Animation("Bg/setting/content/btn_signin", state);
     b.Node("Bg/setting/content/btn_signin/Text", m_signinText);
     b.Node("Bg/setting/bottom/btn_gesture/icon", m_Gesture);
     b.Node("Bg/setting/bottom/btn_achievement", m_AchievementButton);
@@ -151,7 +152,9 @@ void UIPopup_Setting::UpdateSettingPage()
     m_music.Set(ZQKitchenSoundsManager::Instance().MusicEnable());
     m_sound.Set(ZQKitchenSoundsManager::Instance().SoundEnable());
     m_vibration.Set(Settings::GetInt(Vibration, 1) == 1);
-    m_signinText->OnSetLanCfgId(ZQAccount::IsSocialAccountLogin() ? SignOutText : SignInText);
+    const bool isSignedIn = ZQAccount::IsSocialAccountLogin();
+    m_signinText->OnSetLanCfgId(isSignedIn ? SignOutText : SignInText);
+    m_BtnSignin->GetOrAdd<Animator>().Play(isSignedIn ? "signed_in" : "signed_out");
     m_TextAccountId->SetUserId(ZQAccount::Instance().UserId());
     SetSprite(m_Gesture, TheSettings().DiscardsByTripleTap() ? TripleTapIcon : DoubleTapIcon);
 }
