@@ -70,9 +70,9 @@ export default {
         range([[2150, 0], [2450, 40], [2700, 16], [3050, 44], [3350, 18], [3750, 48], [4200, 0]], '#a0c080', '#d4dc98'),
     coast: [[200, -226, 10], [560, -200, 10], [900, -216, 10], [1130, -150, 14], [1330, -92, 18], [1560, -170, 14], [1900, -226, 10], [2250, -284, 0], [2700, -296, 0], [3100, -282, 0], [3500, -300, 0], [3900, -284, 0], [4280, -292, 0]],
     road: [[0, -40], [110, -40], [540, 242], [930, -100], [1330, 170], [1640, -60], [1990, 240], [2340, -130], [2660, 150], [2900, -20], [3200, 245], [3540, -120], [3880, 215], [4160, 30], [4300, 30]],
-    levels: { count: 40, from: 140, to: 4150 },
+    levels: { count: 40, from: 168, to: 4150 },
     paving: cobbles('#eab484'),
-    sign: [540, 44],
+    sign: [494, 44],
     ground: [
         square(545, 40, 230, 104, '#f4d0a8'), field(930, 270, 220, 130, '#c09058', [vine], 21), field(180, 290, 150, 90, '#a87444', [tomato], 18), square(1330, -10, 130, 56, '#f4d0a8'), field(1330, 340, 260, 90, '#b88850', [sunflower]),
         lake(1650, 330, 150, 110), terrace(1990, -130, 200, 70, 34, turf, cliff), square(1990, 74, 112, 56, '#f4d0a8'), field(2350, 150, 170, 110, '#dca840', [wheat], 11), field(2400, 300, 270, 110, '#b88850', [sunflower]),
@@ -81,7 +81,7 @@ export default {
         river([[4290, -232], [4330, -120], [4300, 40], [4260, 230], [4330, 420], [4300, 580]], '#d8dcb0'),
     ],
     things: [
-        ['pizzeria', 545, 14, { isLandmark: true }], ['barrels', 700, 84], ['table_teal', 400, 92, { size: 0.9 }], ['cypress', 330, -96], ['cypress', 765, -110], ['villa_coral', 250, -130], ['farmhouse', 950, 140], ['barrels', 1030, 160], ['villa_cream', 1070, -130],
+        ['pizzeria', 545, 14, { isLandmark: true }], ['barrels', 700, 84], ['cypress', 330, -96], ['cypress', 765, -110], ['villa_coral', 250, -130], ['farmhouse', 950, 140], ['barrels', 1030, 160], ['villa_cream', 1070, -130],
         ['stall_fruit', 1270, -2], ['stall_flowers', 1390, -4], ['couple', 1330, 36], ['pier', 1320, -78, { shadow: 0 }], ['sailboat_red', 1250, -168, { motion: 'rock', shadow: 0 }], ['sailboat_blue', 1450, -200, { motion: 'rock', shadow: 0 }],
         ['gulls', 1560, -250, { motion: 'drift', isAloft: true }], ['gondola', 1650, 306, { motion: 'swim', shadow: 0 }], ['villa_cream', 1650, 180], ['villa_ochre', 1700, -146],
         ['basilica', 1990, -128], ['bell_tower', 2098, -122], ['villa_coral', 1885, -112], ['villa_cream', 1830, -124], ['villa_ochre', 1940, -72], ['villa_cream', 2060, -68], ['villa_coral', 2150, -104, { size: 0.85 }],
