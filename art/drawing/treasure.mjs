@@ -93,7 +93,7 @@ export const openGift = (paper, ribbon = gold, sign = '') =>
         200, 220,
         at(92, 212,
             glow(0, -76, 60, 44, '#fff0a0') +
-                at(17, -106, giftLid(paper, ribbon), 0.94, 15) +
+                at(17, -102, giftLid(paper, ribbon), 0.94, 15) +
                 solid('M-46-61-36-76H36L46-61z', material(paper.dark, paper.dark, paper.outline, paper.outline)) +
                 at(0, -60, coinHeap(82, 26, 0.5, 5) + placed(gem, [[-25, -13, 0.52, -18], [27, -12, 0.48, 16]]) + at(1, -22, goldStar, 0.66, -6)) +
                 giftBox(paper, ribbon) + at(0, -30, sign), 1.4),

@@ -1,6 +1,6 @@
 // The kit's gift boxes, opened.
-import { at, material, materials } from '../../../../art/drawing/screens.mjs';
-import { gem, openGift, violet } from '../../../../art/drawing/treasure.mjs';
+import { material, materials, placed } from '../../../../art/drawing/screens.mjs';
+import { goldStar, openGift, violet } from '../../../../art/drawing/treasure.mjs';
 
 const { blue, gold, green, red } = materials;
 const rose = material('#ffa8d0', '#f470ae', '#e8438c', '#86144e');
@@ -12,5 +12,5 @@ export default {
     gift3_open: openGift(violet),
     gift4_open: openGift(red),
     gift5_open: openGift(rose),
-    gift6_open: openGift(pearl, gold, at(0, 0, gem, 0.6)),
+    gift6_open: openGift(pearl, gold, placed(goldStar, [[-27, 0, 0.4, -6], [27, 0, 0.4, 8]])),
 };
