@@ -158,7 +158,7 @@ export default {
         { guests: [13, 14, 15], coins: [375, 410, 495], pace: [3, 5, 6], menu: 'tricolore', hard: true, tips: '50_1;70_1' },
         {
             guests: [11, 12, 13], coins: [280, 345, 415], pace: [2, 3, 4], menu: 'pasta',
-            seated: { 2: 'pomodoro' }, teaches: [{ at: 3100, says: 9407700 }, { at: 3100, until: 4210 }, 4210, 3130, 4250],
+            seated: { 4: 'pomodoro' }, teaches: [{ at: 3100, says: 9407700 }, { at: 3100, until: 4210 }, 4210, 3130, 4250],
         },
         { seconds: 80, dishes: [15, 17, 19], pace: [3, 4, 5], menu: 'spaghetti', ready: [[3110, 4210], [3120, 4250]], tips: '90_1' },
         { guests: [12, 13, 14], coins: [350, 390, 450], pace: [3, 4, 5], menu: 'pasta', never: 'Trash', tips: '80_1' },

@@ -37,7 +37,7 @@ export const menus = {
 
 export const levels = [
     {
-        guests: [6, 7, 8], coins: [70, 80, 100], pace: [1, 1, 2], menu: 'first', seated: { 2: 'salmon' },
+        guests: [6, 7, 8], coins: [70, 80, 100], pace: [1, 1, 2], menu: 'first', seated: { 4: 'salmon' },
         teaches: [{ at: 3010, says: 9407701 }, 3040, { at: 3030, until: 4021 }, 4021, 4060],
     },
     { guests: [8, 9, 10], dishes: [11, 13, 16], pace: [1, 2, 2], menu: 'salmon' },

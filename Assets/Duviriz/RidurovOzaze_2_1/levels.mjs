@@ -44,7 +44,7 @@ export const levels = [
     // From level 6: nachos, the second route.
     {
         guests: [8, 9, 10], coins: [140, 165, 200], pace: [1, 2, 2], menu: 'nachos',
-        ready: [[3030, 4100]], seated: { 2: 'nachos' }, teaches: [{ at: 4100, says: 9407702 }, { at: 3070, until: 4310 }, 4310, 4330],
+        ready: [[3030, 4100]], seated: { 4: 'nachos' }, teaches: [{ at: 4100, says: 9407702 }, { at: 3070, until: 4310 }, 4310, 4330],
     },
     { guests: [10, 11, 13], dishes: [13, 15, 18], pace: 2, menu: 'nachos', tips: '30_1' },
     { seconds: 70, coins: [120, 200, 300], pace: 2, menu: 'thirsty', tips: '50_1' },
@@ -58,7 +58,7 @@ export const levels = [
     // From level 12: quesadillas, the third route.
     {
         guests: [9, 10, 11], coins: [190, 210, 250], pace: 2, menu: 'cheese',
-        ready: [[3030, 4100]], seated: { 2: 'quesadilla' }, teaches: [{ at: 3090, says: 9407703 }, 4200, { at: 3100, until: 4220 }, 4220],
+        ready: [[3030, 4100]], seated: { 4: 'quesadilla' }, teaches: [{ at: 3090, says: 9407703 }, 4200, { at: 3100, until: 4220 }, 4220],
     },
     { seconds: 75, dishes: [12, 15, 20], pace: [2, 3, 3], menu: 'cheese', tips: '100_1' },
     { guests: [11, 12, 14], coins: [320, 365, 440], pace: [2, 3, 3], menu: 'routes', never: 'Trash', tips: '60_1;80_1' },

@@ -48,7 +48,7 @@ export const levels = [
 
     {
         guests: 11, coins: 260, pace: 2, menu: 'apples',
-        seated: { 2: 'apple' }, teaches: [{ at: 3090, says: 9417600 }, { at: 3100, until: 4510 }, 4510, 4530],
+        seated: { 4: 'apple' }, teaches: [{ at: 3090, says: 9417600 }, { at: 3100, until: 4510 }, 4510, 4530],
     },
     { guests: 12, dishes: 12, pace: 2, menu: 'orchard', tips: '30_2' },
     { seconds: 85, coins: 315, pace: 1, menu: 'apples', tips: '90_1' },

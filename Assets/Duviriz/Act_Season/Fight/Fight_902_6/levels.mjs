@@ -29,7 +29,7 @@ export const menus = {
 export const levels = [
     {
         guests: 8, coins: 110, pace: 1, menu: 'first',
-        seated: { 2: 'shawarma' }, ready: [[3011, 4010]], teaches: [{ at: 3020, says: 9417620 }, { at: 3030, until: 4101 }, 4101, 3011, 4150],
+        seated: { 4: 'shawarma' }, ready: [[3011, 4010]], teaches: [{ at: 3020, says: 9417620 }, { at: 3030, until: 4101 }, 4101, 3011, 4150],
     },
     { guests: 9, coins: 110, pace: 1, menu: 'thirsty', seated: { 2: 'ayran' }, shows: [4410] },
     { seconds: 70, coins: 130, pace: 1, menu: 'thirsty', tips: '30_1' },
