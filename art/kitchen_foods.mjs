@@ -5,7 +5,7 @@ import { element, node, write } from './template.mjs';
 
 // A look is a picture's name, or a list of [name, depth].
 export const layersOf = look => (typeof look === 'string' ? [[look, 0]] : look ?? []);
-const partsOf = food => food.of ?? [food.id];
+export const partsOf = food => food.of ?? [food.id];
 
 // Leaves out a look that equals the one of the level below, to which the game falls back.
 function looksOfLevels(drawAt) {

@@ -1,5 +1,5 @@
 // The pictures of a kitchen's upgrades, one for each star, composed of the kitchen's own drawings.
-import { iconLayers, layersOf } from './kitchen_foods.mjs';
+import { iconLayers, layersOf, partsOf } from './kitchen_foods.mjs';
 import { upgradeLevels } from './kitchen_stage.mjs';
 import { ofThree } from './kitchen_tables.mjs';
 import { node } from './template.mjs';
@@ -57,7 +57,8 @@ function dishware(device, lv, pictures) {
 }
 
 function dish(kitchen, food, lv, pictures) {
-    const layers = iconLayers(kitchen, food, lv, pictures).sort((a, b) => a.depth - b.depth);
+    const parts = kitchen.foods.filter(({ id }) => partsOf(food).includes(id));
+    const layers = parts.flatMap(part => iconLayers(kitchen, part, lv, pictures)).sort((a, b) => a.depth - b.depth);
     return layers.map(({ picture, at: [x, y] }) => ({ picture, x, y, scale: 1 }));
 }
 

@@ -68,8 +68,8 @@ export default {
         { id: 40, name: 9321240, device: 3030, dishware: { price: [1, 2, 3], under: [4045] }, cost: [450, 1150] },
         { id: 50, name: 9321250, device: 3100, foods: [4045], cost: [600, 1400] },
         { id: 60, name: 9321260, device: 3010, foods: [4005, 4010], cost: [650, 1450] },
-        { id: 70, name: 9321270, device: 3110, foods: [4044], cost: [800, 1600] },
-        { id: 80, name: 9321280, device: 3120, foods: [4043], cost: [900, 1750] },
+        { id: 70, name: 9321270, device: 3110, foods: [4044], shows: 4047, cost: [800, 1600] },
+        { id: 80, name: 9321280, device: 3120, foods: [4043], shows: 4048, cost: [900, 1750] },
         { id: 90, name: 9321290, device: 3130, foods: [4021], cost: [1000, 1900] },
     ],
 

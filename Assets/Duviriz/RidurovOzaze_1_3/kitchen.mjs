@@ -93,7 +93,7 @@ export default {
         { id: 70, name: 9402004, device: 3050, foods: [4060], cost: [800, 4300] },
         { id: 80, name: 9402005, device: 3060, foods: [4070], cost: [900, 4700] },
         { id: 90, name: 9402006, device: 3100, also: [3110, 3120], foods: [4210, 4220], shows: 4200, cost: [1000, 5100] },
-        { id: 100, name: 9402007, device: 3130, foods: [4230], cost: [1100, 5600] },
+        { id: 100, name: 9402007, device: 3130, foods: [4230], shows: 4250, cost: [1100, 5600] },
         { id: 110, name: 9402008, device: 3070, foods: [4080], cost: [1200, 6000] },
         { id: 120, name: 9402009, device: 3140, foods: [4240], cost: [1300, 6400] },
     ],
