@@ -1,6 +1,8 @@
 #include "events/passes/golden_ticket/page/GoldenRewardPropsItem.h"
 
 #include "engine/assets/Sprite.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "player/rewards/ZQPropHelper.h"
 
@@ -40,7 +42,10 @@ void GoldenRewardPropsItem::UpdateItem(const GoldenTicketRewardConfig& row)
 
 Task<> GoldenRewardPropsItem::DoHideAnimation(CommomRewardData collected) const
 {
-    const Ref<Node> copy = &GetNode().Copy(GetNode().Parent());
+    const Ref<Node> copy = &GetNode().Copy(&GetNode().GetInParents<Canvas>()->GetNode()); // out of the track, which crops it
+    copy->SetWorldScale(GetNode().Parent()->WorldScale());
+    copy->SetPosition(GetNode().Position());
+    copy->GetOrAdd<CanvasGroup>().opacity = 1; // the cell's own has just gone, and comes back paler
     auto& shown = *copy->Get<GoldenRewardPropsItem>();
     shown.UpdateItem(collected);
     co_await shown.ShowFloatCollectionAnimation();
