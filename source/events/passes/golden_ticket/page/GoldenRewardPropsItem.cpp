@@ -42,7 +42,8 @@ void GoldenRewardPropsItem::UpdateItem(const GoldenTicketRewardConfig& row)
 
 Task<> GoldenRewardPropsItem::DoHideAnimation(CommomRewardData collected) const
 {
-    const Ref<Node> copy = &GetNode().Copy(&GetNode().GetInParents<Canvas>()->GetNode()); // out of the track, which crops it
+    const Ref<Node> copy =
+        &GetNode().Copy(&GetNode().GetInParents<Canvas>()->GetNode()); // out of the track, which crops it
     copy->SetWorldScale(GetNode().Parent()->WorldScale());
     copy->SetPosition(GetNode().Position());
     copy->GetOrAdd<CanvasGroup>().opacity = 1; // the cell's own has just gone, and comes back paler
