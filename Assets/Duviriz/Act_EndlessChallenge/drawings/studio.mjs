@@ -81,6 +81,6 @@ export const cup =
 // For a header, 1600 by 272.
 export const smallStage =
     rect(0, 0, 1600, 272, 0, down('#3a0f66, #a82494 .6, #ff7ac8')) + glow(800, 250, 620, 220, '#ffb0e4') +
-    each([[250, '#ffe9a0', -20], [420, '#9adcff', 12], [620, '#ff9ade', -12], [980, '#ff9ade', 12], [1180, '#9adcff', -12], [1350, '#ffe9a0', 20]], ([x, colour, turn]) => at(x, 26, spotlight(colour, turn, 300))) +
+    each([[250, '#ffe9a0', -20], [420, '#9adcff', 12], [1180, '#9adcff', -12], [1350, '#ffe9a0', 20]], ([x, colour, turn]) => at(x, 26, spotlight(colour, turn, 300))) +
     rect(0, 18, 1600, 14, 0, faceOf(iron), edge(iron.outline, 2)) + line(times(40, index => `M${index * 40} 30l20-10 20 10`), iron.outline, 2) +
     at(-10, 0, curtain(190, 290)) + at(1610, 0, curtain(190, 290), '-1 1') + at(0, 268, audience({ width: 1600, rows: 2, haze: '#5a1484', far: 0.75, near: 0.6, size: 1.1, seed: 9 }));
