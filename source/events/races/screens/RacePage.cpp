@@ -133,6 +133,8 @@ Task<> RacePage::UpdateView()
 {
     m_isUpToDate = true;
     if (IsWiped()) co_return;
+    const auto isOver = [this] { return Config() && IsOver(); };
+    const bool wasOver = isOver(); // once the last gift is claimed, the row may open for the next race
     Task<> progress;
     {
         const InputBlock block;
@@ -144,7 +146,7 @@ Task<> RacePage::UpdateView()
         co_await (m_kind.opensGifts ? ShowPhaseProgress() : ProcessAvailablePhaseRewards());
     }
     if (m_kind.opensGifts) co_await OpenPhaseRewards();
-    if (Config() && IsOver())
+    if (wasOver || isOver())
     {
         if (!m_kind.opensGifts) co_await std::move(progress); // it shows the gifts of the race that is wiped now
         co_await ProcessUserRankingReward();
