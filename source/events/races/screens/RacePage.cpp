@@ -134,7 +134,9 @@ Task<> RacePage::UpdateView()
     m_isUpToDate = true;
     if (IsWiped()) co_return;
     const auto isOver = [this] { return Config() && IsOver(); };
-    const bool wasOver = isOver(); // once the last gift is claimed, the row may open for the next race
+    // Once its last gift is claimed, the row may open for the next race. This one must end all the same, or its board would stay, which
+    // takes no more points.
+    const bool wasOver = isOver();
     Task<> progress;
     {
         const InputBlock block;
