@@ -93,7 +93,6 @@ void CommonRewardDialog::OnShow()
     constexpr int YourReward = 9100045;
     ZQ47UIDialog::OnShow();
     if (!m_panel || std::exchange(m_isSetUp, true)) return;
-    if (OptionsShow == ZQUIDialogOptionsShow::Default) m_panel->HideMask(); // the dialog below is meant to be seen
     const std::string& title = data.options.title;
     m_panel->SetTitles(title.empty() ? ZQLanguageManager::Instance().GetLanString(YourReward) : title,
                        data.options.subTitle);

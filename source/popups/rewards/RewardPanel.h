@@ -36,7 +36,6 @@ public:
 
     void SetTitles(const std::string& title, const std::string& subTitle); // once; an empty one is hidden
     void MakeRoomForBar(); // for a view that shows the currency bar from the beginning
-    void HideMask() { m_maskNode->SetActive(false); }
     Task<> Play(RewardReceipt receipt, Style style, Collection collection);
 
     // Presses Get after the delay, on the panel that `find` gives then, unless a reward is collected before.
