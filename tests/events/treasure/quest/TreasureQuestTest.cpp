@@ -263,20 +263,18 @@ TEST_F(TreasureQuestBoardsTest, ThePageHasRoomForEveryGem)
     }
 }
 
-// The usual cook wins some 47 new levels a week, and one in ten of these is hard and counts twice.
-TEST_F(TreasureQuestBoardsTest, TheUsualWeekEndsOnTheLastBoardAndAKeenOneBehindIt)
+// The usual cook wins some 15 new levels a week when the quest has opened, and a keen one 45. One in ten of these is hard and
+// counts twice.
+TEST_F(TreasureQuestBoardsTest, TheUsualWeekOpensTwoDoorsAndAKeenOneLeadsToTheTreasure)
 {
-    constexpr int Weeks = 30, UsualPickaxes = 51, KeenPickaxes = 70;
-    int lastBoard = 0, finished = 0, keenFinished = 0;
+    constexpr int Weeks = 30, UsualPickaxes = 16, KeenPickaxes = 50, ThirdBoard = 1003;
+    int twoDoors = 0, treasures = 0;
     for (int week = 0; week < Weeks; week++)
     {
-        lastBoard += PlayWeek(UsualPickaxes) >= Quest::LastBoard;
-        finished += PlayWeek(UsualPickaxes) == Quest::FinalScene;
-        keenFinished += PlayWeek(KeenPickaxes) == Quest::FinalScene;
+        twoDoors += PlayWeek(UsualPickaxes) >= ThirdBoard;
+        treasures += PlayWeek(KeenPickaxes) == Quest::FinalScene;
     }
-    EXPECT_GT(lastBoard, Weeks * 9 / 10);
-    EXPECT_GT(finished, Weeks / 10);
-    EXPECT_LT(finished, Weeks * 2 / 3);
-    EXPECT_GT(keenFinished, Weeks * 9 / 10);
+    EXPECT_GT(twoDoors, Weeks * 9 / 10);
+    EXPECT_GT(treasures, Weeks * 3 / 4);
 }
 } // namespace
