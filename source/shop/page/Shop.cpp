@@ -57,6 +57,7 @@ void Shop::Bind(Binder& b)
     b.Node("Bg/template/ShopRemoveAdsItem", m_removeAdsItemPrefab);
     b.Node("Bg/template/ShopPropsItem", m_propsItemPrefab);
     b.Node("Bg/template/shopkeeper", m_shopkeeperPrefab);
+    b.Node("backdrop/counter", m_counter);
 }
 
 void Shop::OnConfig()
@@ -147,10 +148,14 @@ void Shop::UpdateView()
         m_shopkeeper->SetActive(true);
     }
     m_content->Rebuild();
+    if (m_shopkeeper) StandBehindCounter(*m_shopkeeper->Child("cook"));
     m_Button_More->SetActive(isMainPage);
     m_scrollRect->isHorizontal = !isMainPage;
     if (!isMainPage) m_scrollRect->SetNormalizedPosition({0, 0});
 }
+
+// The items shrink on a long phone, and the counter doesn't.
+void Shop::StandBehindCounter(Node& cook) const { cook.SetPosition(Vec2{cook.Position().x, m_counter->Position().y}); }
 
 void Shop::AddItem(const ShopDataConfig& product, Node& group)
 {

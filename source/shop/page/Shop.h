@@ -50,6 +50,7 @@ private:
 
     void InitShopView();
     void FitHeight();
+    void StandBehindCounter(Node& cook) const;
     void AddItem(const ShopDataConfig& product, Node& group);
     Node* CreateItem(const ShopDataConfig& product, Node& group) const;
     const Node* SmallTemplateOf(const ShopDataConfig& product) const;
@@ -67,6 +68,7 @@ private:
     Ref<Node> m_bigItemPrefab, m_smallItemPrefab, m_freeDiamondItemPrefab, m_luckyWheelItemPrefab;
     Ref<Node> m_skipAdsItemPrefab, m_removeAdsItemPrefab, m_propsItemPrefab;
     Ref<Node> m_shopkeeperPrefab, m_shopkeeper; // who stands where the last small item is missing
+    Ref<Node> m_counter;
 
     std::vector<Ref<ShopBaseItem>> m_products;
     std::optional<ShopVisit> m_visit;
