@@ -122,7 +122,8 @@ function deviceLooks(device, pictures) {
     const { id, slots, places = slots.length, unlockedAt } = device;
     if (Math.max(...ofThree(places)) > slots.length) throw new Error(`the device ${id} has more places than slots`);
     const looks = upgradeLevels.map(lv => {
-        const slotAt = (_, index) => (index < ofThree(places)[lv - 1] ? slot : laterSlot)(device, index, name => pictures.get(name, lv));
+        const count = ofThree(places)[lv - 1];
+        const slotAt = (_, index) => (index < count ? slot : laterSlot)(device, index, name => pictures.get(name, lv), count);
         return node(`${id}_${lv}`, {}, [...body(device, name => pictures.get(name, lv)), ...slots.flatMap(slotAt)]);
     });
     return unlockedAt ? [...looks, lockedLook(device, name => pictures.get(name))] : looks;
@@ -159,8 +160,17 @@ function lockedLook(device, picture) {
     ]);
 }
 
-function slot(device, index, picture) {
-    const { holds, timer = [52, -34], touch: [width, height, right = 0, lower = 0] } = device;
+// The last cup of a drinks machine also takes the taps on those that an upgrade will add: people tap the machine.
+function touchArea({ slots, touch: [width, height, right = 0, lower = 0], byItself }, index, count) {
+    const free = byItself && index === count - 1 ? slots.at(-1)[0] - slots[index][0] : 0;
+    return {
+        'TouchArea.size': `${rounded((width + free) / 100)},${rounded(height / 100)}`,
+        'TouchArea.offset': units([right + free / 2, lower]),
+    };
+}
+
+function slot(device, index, picture, count) {
+    const { holds, timer = [52, -34] } = device;
     const part = (name, attributes) => (device[name] ? [place(name, picture(device[name]), { z: zOfLayer(layers[name]), ...attributes })] : []);
     const whileCooking = [...part('working'), ...part('pouring')];
     const parts = [...part('look'), ...part('front')];
@@ -172,11 +182,7 @@ function slot(device, index, picture) {
             node('Product', { at: units(holds), z: zOfLayer(layers.food), add: 'ZQ_MonoDevice_Storage' }),
             node('Progressbar', { at: units(timer), add: 'ZQ_MonoDevice_CookingProgressbar' }),
         );
-    const touch = {
-        add: 'ZQ_MonoDeviceTouch',
-        'TouchArea.size': `${rounded(width / 100)},${rounded(height / 100)}`,
-        'TouchArea.offset': units([right, lower]),
-    };
+    const touch = { add: 'ZQ_MonoDeviceTouch', ...touchArea(device, index, count) };
     const attributes = { ...slotPlace(device, index), add: 'ZQ_MonoDeviceTool', order: index + 1 };
     return [node(`slot${index + 1}`, attributes, [node('Device', touch, parts)])];
 }
