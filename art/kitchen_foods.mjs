@@ -21,11 +21,23 @@ export function foodLooks(kitchen, pictures) {
         ...looksOfLevels(lv => singleLook(kitchen, food, lv, pictures)),
         ...stackHeights(food).flatMap(count => looksOfLevels(lv => stackLook(food, count, lv, pictures))),
     ];
-    return [...kitchen.foods.flatMap(looksOf), ...kitchen.foods.map(foodView)];
+    return [...kitchen.foods.flatMap(looksOf), ...kitchen.foods.map(food => foodView(kitchen, food, pictures))];
 }
 
-const foodView = food =>
-    node(food.id, { add: 'ZQ_MonoFood', stackable: food.stack && true }, partsOf(food).map(id => node('part', { 'ZQ_MonoFoodItem.id': id })));
+const foodView = (kitchen, food, pictures) =>
+    node(food.id, { add: 'ZQ_MonoFood', stackable: food.stack && true }, [
+        ...partsOf(food).map(id => node('part', { 'ZQ_MonoFoodItem.id': id })),
+        ...guideTarget(kitchen, food, pictures),
+    ]);
+
+// A food stands on its slot. Where it is tall, the guides of new dishes point at its middle.
+function guideTarget({ foods }, food, pictures) {
+    const tall = 24;
+    const parts = foods.filter(({ id }) => partsOf(food).includes(id));
+    const layers = parts.flatMap(({ look, at = [0, 0] }) => layersOf(look).map(([name]) => ({ at, picture: pictures.get(name) })));
+    const { x, y } = boundsOf(layers);
+    return Math.abs(y) > tall ? [node('target', { at: units([x, y]), add: 'ZQ_GuideFightTarget' })] : [];
+}
 
 const drawLayers = (look, picture, { at = [0, 0], above = 0, ...attributes } = {}) =>
     layersOf(look).map(([name, depth]) => place(name, picture(name), { at: units(at), z: zOfLayer(above + depth), ...attributes }));
@@ -93,6 +105,10 @@ function iconBounds(kitchen, dish, pictures) {
     const parts = kitchen.foods.filter(food => partsOf(dish).includes(food.id));
     const layers = parts.flatMap(food => iconLayers(kitchen, food, 1, pictures));
     if (!layers.length) throw new Error(`the dish "${dish.dish}" has no look`);
+    return boundsOf(layers);
+}
+
+function boundsOf(layers) {
     const [[x, width], [y, height]] = [0, 1].map(axis => {
         const ends = layers.flatMap(({ at, picture: { box } }) => [at[axis] + box[axis], at[axis] + box[axis] + box[axis + 2]]);
         const [low, high] = [Math.min(...ends), Math.max(...ends)];

@@ -41,7 +41,7 @@ function appliance(device, food, lv, pictures) {
     const part = (name, x, y, scale) => (name ? [{ picture: pictures.get(name, lv), x, y, scale }] : []);
     const slot = ([x, y, scale = 1], index) => {
         if (index >= placesOf(device, lv)) return part(device.later, x, y, scale);
-        const [right, lower] = device.holds ?? [0, 0];
+        const [right, lower] = [0, 1].map(axis => (device.holds?.[axis] ?? 0) + (food?.at?.[axis] ?? 0));
         const held = layersOf(food?.look).flatMap(([name]) => part(name, x + right * scale, y + lower * scale, scale));
         return [...part(device.look, x, y, scale), ...held, ...part(device.front, x, y, scale)];
     };

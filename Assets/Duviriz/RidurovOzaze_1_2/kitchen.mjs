@@ -31,7 +31,7 @@ export default {
             timer: [70, -56], slots: [fryerWell], touch: [190, 190, -6, 4], makes: 4020, unlockedAt: 15,
         },
         {
-            id: 3010, body: 'mixer', look: 'nozzle', pouring: 'shake_stream', later: 'nozzle_capped', holds: [0, 0], timer: [38, -108],
+            id: 3010, body: 'mixer', look: 'nozzle', pouring: 'shake_stream', later: 'nozzle_capped', holds: [0, -50], timer: [38, -108],
             slots: [[1166, 622], [1252, 622]], places: [1, 2, 2], touch: [86, 180, 0, -52], makes: 4005, byItself: true,
         },
     ],
@@ -52,8 +52,8 @@ export default {
             price: [10, 13, 16], dish: 'fries',
         },
         { id: 4022, look: 'fries_burnt', sound: 'Burning', effect: 'eff_smoke' },
-        { id: 4005, look: 'glass', stages: ['glass_half'], sound: 'PourDrink' },
-        { id: 4010, look: 'shake', sound: 'DrinkMachineDone', price: [6, 8, 10], dish: 'shake' },
+        { id: 4005, look: 'glass', at: [0, 50], stages: ['glass_half'], sound: 'PourDrink' },
+        { id: 4010, look: 'shake', at: [0, 50], sound: 'DrinkMachineDone', price: [6, 8, 10], dish: 'shake' },
     ],
 
     steps: [
