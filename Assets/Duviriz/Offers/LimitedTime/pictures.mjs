@@ -11,7 +11,7 @@ import { sandGlass } from '../../../../art/drawing/wares.mjs';
 const hurrying = cook({ mood: moods.glad, lean: 8, kick: 46, behind: left(arm([76, 118], [92, 152])),
     before: arm([112, 100], [98, 44], undefined, at(0, -30, prop(109103), 0.62)) });
 
-// ---- the offer's name on its icon: in China "limited in time", elsewhere a word that everybody knows
+// ---- the offer's name on its icon: in China "limited in time", elsewhere a word that means the same in all languages
 
 const { red } = materials;
 const band = 'M8 8Q56 0 104 8L110 20 104 34Q56 26 8 34L2 20z';
@@ -50,7 +50,7 @@ const town = rect(0, 0, 1012, 512, 0, down('#2a1a6a, #6a2c9c .5, #e0568a .85, #f
 
 export default {
     title_cn: title(inChina),
-    title_en: title(lettering('SALE!', 27, '#fff', 'stroke="#7a0c18" stroke-width="5.5" letter-spacing="1"')),
+    title_en: title(lettering('SUPER!', 25, '#fff', 'stroke="#7a0c18" stroke-width="5.5" letter-spacing=".5"')),
     backdrop_night: picture(1012, 512, town, { density: 0.75 }), // fills the frame
     art: art(
         disc(300, 320, 290, radial('#fff3a6e0, #ffb84a90 .5, #ff7a4a00')) +
