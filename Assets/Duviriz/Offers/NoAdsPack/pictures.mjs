@@ -1,13 +1,13 @@
 // Peace and quiet by the sea: Palette.dark="#1a4a8c" .main="#6fc8ff" .light="#dff4ff" .accent="#ffb03d"
-import { coin, coinStack } from '../../../../art/drawing/coins.mjs';
 import { arm, cocoa, hands, head, jacket, left, moods, neckerchief } from '../../../../art/drawing/cook.mjs';
 import { forbidden, television } from '../../../../art/drawing/emblems.mjs';
+import { coconut } from '../../../../art/drawing/meals.mjs';
 import { art, clouds, cutOut, foreground, ground, header, sticker } from '../../../../art/drawing/offers.mjs';
 import {
-    at, ballOf, clip, disc, down, each, edge, faint, gleam, group, lettering, line, materials, path, placed, radial, rect, rod,
-    round, sideOf, solid, times, twinkles,
+    at, ballOf, clip, disc, down, each, edge, faint, gleam, group, lettering, line, material, materials, path, placed, radial, rect, rod,
+    round, sideOf, solid, star, times, twinkles,
 } from '../../../../art/drawing/screens.mjs';
-import { gem, gemHeap, gift, ruby } from '../../../../art/drawing/treasure.mjs';
+import { heart } from '../../../../art/drawing/treasure.mjs';
 
 const { green, orange, pine, red, teal, wood, yellow } = materials;
 
@@ -36,6 +36,11 @@ const hammock =
 const shoe = solid('M-16 20C-20-14-12-34 4-34 22-32 20-6 16 20z', red, 3) + gleam('M-6-22q4-5 9-4', 3);
 const resting = round(jacket(), 4) + neckerchief() + head({ mood: { ...moods.joyful, mouth: moods.kind.mouth } });
 
+const beach = material('#fff2c8', '#f6d894', '#dcaa5c', '#9a5f20');
+const sand = solid('M18 646Q56 604 150 608 220 570 330 574T500 606Q594 602 624 646z', beach, 3.5);
+const starfish = round(solid(star(5, 44, 20, 9), orange, 3, ballOf), 5, '#8a3a0a') +
+    times(5, index => at(0, 0, placed(disc(0, 0, 2.6, orange.light), [[0, -12], [0, -21], [0, -29]]), 1, index * 72));
+
 export default {
     art: art(
         disc(320, 300, 300, radial('#fffbe0d0, #fffbe060 .5, #fffbe000')) +
@@ -46,10 +51,10 @@ export default {
                     at(262, 226, left(arm([84, 96], [96, 40], hands.fist)) + resting +
                         arm([70, 118], [102, 96], hands.fist, at(0, -6, cocoa, 0.72)), 1.2, -7) + hammock,
             )) +
-            at(320, 636, gemHeap(560, 66, 1.1)) +
+            sand +
             cutOut(324, 566, round(television(teal, lettering('AD', 38, teal.outline)), 3), 1.14, -5) + cutOut(372, 590, forbidden, 0.95) +
-            foreground([[150, 632, sticker(round(gift(ruby), 4)), 0.95, -5], [500, 636, coinStack(5), 1.15], [548, 640, coinStack(3), 1.1],
-                [78, 620, coin, 0.9, -14], [220, 624, gem, 1.1, 10], [440, 626, gem, 1.1, -12]]) +
+            foreground([[136, 604, sticker(coconut), 0.8, -10], [196, 618, starfish, 0.72, 14], [500, 604, sticker(at(0, 0, heart, 1.4)), 1, 10],
+                [566, 620, starfish, 0.6, -12]]) +
             twinkles([[160, 130, 1.1], [430, 130, 1.3], [520, 250, 1], [100, 480, 1]]),
     ),
     header: header(clouds),

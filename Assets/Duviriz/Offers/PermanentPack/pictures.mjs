@@ -7,7 +7,6 @@ import {
     sideOf, solid, twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { chest, crown, gem, gemHeap, heart, prop, violet } from '../../../../art/drawing/treasure.mjs';
-import { secondChance } from '../../../../art/drawing/wares.mjs';
 
 const { gold } = materials;
 const mahogany = material('#e0704a', '#b03a2c', '#74181e', '#420a14');
@@ -23,10 +22,11 @@ const door = round(
         disc(200, -248, 8, ballOf(gold), edge(gold.outline, 2.4)),
     7, '#2a040c', 0.55,
 );
+// What the pack holds, and nothing else.
 const goods = [
-    [-112, -388, prop(109101), 0.82], [2, -392, prop(109124), 0.86], [112, -388, prop(109102), 0.82],
-    [-112, -248, prop(109103), 0.82], [0, -248, prop(109104), 0.92], [114, -250, prop(109122), 0.84],
-    [-112, -112, prop(109162), 0.84], [2, -112, prop(109121), 0.84], [112, -114, secondChance, 0.82],
+    [-112, -388, prop(109101), 0.82], [0, -388, prop(109104), 0.92], [112, -388, prop(109101), 0.82],
+    [-112, -248, prop(109103), 0.82], [0, -252, prop(109121), 0.84], [112, -248, prop(109103), 0.82],
+    [-112, -112, prop(109121), 0.84], [0, -110, prop(109101), 0.82], [112, -112, prop(109121), 0.84],
 ];
 const cupboard =
     mirrored(door) +
@@ -47,8 +47,8 @@ export default {
             riches({ width: 600, height: 78, seed: 4 }) +
             cutOut(118, 630, round(chest(violet, at(0, 4, gemHeap(100, 50, 0.72))), 4), 1.12) +
             foreground([
-                [500, 606, sticker(at(0, 0, heart, 1.5)), 1, 10], [232, 634, coinStack(4), 1.1], [560, 636, coinStack(3), 1.1],
-                [300, 626, gem, 1.2, -12],
+                [232, 634, coinStack(4), 1.1], [504, 636, coinStack(5), 1.1],
+                [560, 636, coinStack(3), 1.1], [300, 626, gem, 1.2, -12],
                 [360, 628, coin, 1, 10], [420, 630, gem, 1, 14], [602, 624, coin, 0.8, 14], [40, 630, coin, 0.8, -14],
             ]) +
             placed(coin, [[40, 420, 0.8, -24], [606, 400, 0.75, 20]]) + placed(gem, [[594, 300, 0.7, 20]]) +
