@@ -6,7 +6,7 @@ import {
     at, ballOf, clip, disc, down, dropShadow, each, edge, faint, group, lettering, line, material, materials, path, picture, placed, radial, rect,
     rod, round, seededRandom, sideOf, solid, times, twinkles,
 } from '../../../../art/drawing/screens.mjs';
-import { gem, gemHeap, gift, goldStar, heart, pot, violet } from '../../../../art/drawing/treasure.mjs';
+import { gem, gemHeap, gift, goldStar, pot, prop, violet } from '../../../../art/drawing/treasure.mjs';
 
 const { blue, gold, green, orange, red, teal, yellow } = materials;
 const coral = material('#ff8a70', '#e8483e', '#b01f2c', '#6e0c1a');
@@ -70,7 +70,7 @@ export default {
             riches({ width: 590, height: 60, seed: 4 }) +
             cutOut(86, 628, round(gift(violet), 4), 1.14, -5) + cutOut(548, 626, round(pot(violet, at(0, 0, gemHeap(100, 44, 0.7))), 4), 1.06) +
             foreground([[180, 636, coinStack(4), 1.1], [236, 626, gem, 1.1, -12], [300, 630, coin, 1, 10], [376, 638, coinStack(3), 1.1],
-                [430, 628, sticker(heart), 0.95, 10], [616, 628, coin, 0.8, 14]]) +
+                [436, 614, sticker(prop(109101)), 0.66, 6], [616, 628, coin, 0.8, 14]]) +
             placed(goldStar, [[70, 160, 0.9, -14], [566, 130, 0.8, 16], [606, 300, 0.55, -10]]) + placed(coin, [[40, 330, 0.8, -24]]) +
             twinkles([[130, 90, 1.2], [500, 60, 1.2], [590, 420, 1], [60, 440, 1]]),
     ),

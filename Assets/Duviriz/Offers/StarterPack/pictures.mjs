@@ -17,7 +17,7 @@ export default {
             at(250, 536, coinHeap(420, 84, 1, 8)) +
             cutOut(250, 524, round(chest(materials.teal, treasure), 5), 1.5) +
             foreground([
-                [112, 506, sticker(prop(109101)), 0.66, -6], [392, 502, sticker(prop(109122)), 0.7, 4],
+                [112, 506, sticker(prop(109101)), 0.66, -6], [392, 502, sticker(prop(109121)), 0.66, 6],
                 [166, 540, coinStack(4), 0.9], [340, 540, coinStack(3), 0.9], [70, 530, gem, 0.9, -16], [436, 530, gem, 0.86, 14],
                 [294, 532, flatCoin, 0.9, 6], [232, 530, coin, 0.84, -12],
             ]) +

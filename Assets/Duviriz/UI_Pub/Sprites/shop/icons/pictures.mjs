@@ -8,7 +8,7 @@ import {
 } from '../../../../../../art/drawing/treasure.mjs';
 
 const { china, copper, gold, green, pink, red, teal } = materials;
-const [safePan, fastCooking, serving, cupcake, wand] = [109101, 109103, 109104, 109121, 109122].map(prop);
+const [safePan, fastCooking, serving, cupcake] = [109101, 109103, 109104, 109121].map(prop);
 
 const saucer =
     oval(0, -10, 66, 14, china.dark, edge(china.outline, 2)) +
@@ -90,7 +90,7 @@ export default {
         [[-94, -92, 0.7], [84, -120, 1]],
     ),
     1200103: bundle(
-        at(-88, -6, gift(green), 0.66, -6) + at(92, -76, wand, 0.55, 4) + at(88, -4, gemHeap(70, 56, 0.58, 7)) +
+        at(-88, -6, gift(green), 0.66, -6) + at(92, -78, safePan, 0.5, 8) + at(88, -4, gemHeap(70, 56, 0.58, 7)) +
             at(0, 0, chest(teal, at(-28, -34, fastCooking, 0.4, -14) + at(32, -34, heart, 0.84, 14) + gemHeap(116, 34, 0.54, 11)), 1.24) +
             placed(gem, [[-92, -12, 0.56, -24], [-62, -13, 0.66, 14]]) + at(62, -22, serving, 0.48, 6),
         [[6, -124, 1], [-96, -98, 0.8]],
