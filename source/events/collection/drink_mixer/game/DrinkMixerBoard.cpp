@@ -74,7 +74,7 @@ void DrinkMixerBoard::AddEmptyNode()
 // At least as high as the view, so that the latest round lies at its lower end. The recipe fills what is free above.
 void DrinkMixerBoard::FitContent()
 {
-    constexpr float LowestRecipe = 140, HighestRecipe = 236;
+    constexpr float LowestRecipe = 140, HighestRecipe = 184; // a higher one would reach into the scribbles beside it
     Node& content = *m_scrollRect->Content();
     float height = 0;
     for (const Node* row : content.Children()) height += row->Size().y;
