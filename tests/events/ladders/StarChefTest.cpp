@@ -1,13 +1,10 @@
-#include "engine/scene/Template.h"
 #include "events/ladders/star_chef/EndlessChallengeDataManager.h"
 #include "events/ladders/star_chef/EndlessChallengeRankingManager.h"
-#include "events/ladders/star_chef/popups/EndlessChallengeRankingPopup.h"
 #include "events/ladders/star_chef/run/ZQ_FightManager_EndlessChallenge.h"
 #include "level/engine/tables/ZQ_FightConfig.h"
 #include "map/progress/MapDataManager.h"
 #include "popups/rewards/LateRewards.h"
 #include "popups/schedule/ScheduleTest.h"
-#include "ui/sprites/ZQResourceLoader.h"
 
 namespace
 {
@@ -191,20 +188,6 @@ TEST_F(StarChefTest, AShowThatStopsWithinItsWeekPaysTheRankOfThatMomentOnce)
         EXPECT_EQ(paid ? paid->Reward().diamond : 0, diamonds);
         EXPECT_FALSE(ranking.NeedProcessLastCycleRewards());
     }
-}
-
-TEST_F(StarChefTest, WhoWinsNothingHasTimeToSeeTheFinalRanking)
-{
-    Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/ui_root.prefab")->Instantiate();
-    ZQResourceLoader::Instance().LoadResourceAsync();
-    At("2026-02-28 23:00");
-    TheShowRanking().StartLocalRank();
-    At("2026-03-01 09:00");
-    EndlessChallengeRankingPopup::Show();
-    Run(2);
-    EXPECT_TRUE(ZQUIDialogManager::GetDialog<EndlessChallengeRankingPopup>());
-    Run(2);
-    EXPECT_FALSE(ZQUIDialogManager::GetDialog<EndlessChallengeRankingPopup>());
 }
 
 TEST_F(StarChefTest, ARankThatCantBeWasNeverSeen)

@@ -14,39 +14,21 @@ struct Prize
 };
 void PrintTo(const Prize& prize, std::ostream* out) { *out << prize.columns; }
 
-class RacePageTest : public ScheduleFixture
+class RacePrizeTest : public ScheduleFixture, public testing::WithParamInterface<Prize>
 {
 protected:
-    explicit RacePageTest(const std::string& reward = R"("id":6001101,"target":1,"RewardType":1002,"props":"109121_2")")
+    RacePrizeTest()
     {
-        Load("PopupDataConfig", R"({"id":1,"resourceName":"TennisMatch","count_down":72,"expireDate":"20260110"})");
-        Load("RankingRewardConfig", R"({"rankID":6001,"rankName":"TennisMatch",)" + reward + "}");
+        Load("PopupDataConfig", R"({"id":1,"resourceName":"TennisMatch","expireDate":"20260110"})");
+        Load("RankingRewardConfig",
+             R"({"id":1,"rankID":6001,"rankName":"TennisMatch","rankScope":"1_3","RewardType":1001,)" +
+                 std::string(GetParam().columns) + "}");
         Load("CDRank", R"({"id":6001,"c":3,"p1":1,"h":72,"t1":"1-2-50-50","ct":1})");
         Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/ui_root.prefab")->Instantiate();
         ZQResourceLoader::Instance().LoadResourceAsync();
     }
 };
-
-class RacePrizeTest : public RacePageTest, public testing::WithParamInterface<Prize>
-{
-protected:
-    RacePrizeTest() : RacePageTest(R"("id":1,"rankScope":"1_3","RewardType":1001,)" + std::string(GetParam().columns))
-    {
-    }
-};
 } // namespace
-
-TEST_F(RacePageTest, GiftsOfTheFirstVisitWaitUntilTheRulesWereRead)
-{
-    At("2026-01-09 10:00");
-    TheMatch().IncreaseUserScore(0);
-    TennisMatchMainPage::Show();
-    Run(3);
-    EXPECT_EQ(user.GetItemCount(Item::Cake), 0);
-    ZQUIDialogManager::CloseDialog<TennisMatchTips>();
-    Run(3);
-    EXPECT_EQ(user.GetItemCount(Item::Cake), 2);
-}
 
 TEST_P(RacePrizeTest, OnlyALonePropNeedsNoGiftBox)
 {

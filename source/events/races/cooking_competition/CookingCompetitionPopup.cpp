@@ -5,7 +5,7 @@ REGISTER_DIALOG(CookingCompetitionPopup);
 
 Task<> CookingCompetitionTips::ShowTips(std::function<void()> dismissAction)
 {
-    co_await ZQUIDialogManager::ShowUntilClosed<CookingCompetitionTips>({std::move(dismissAction)});
+    co_await ZQUIDialogManager::ShowDialog<CookingCompetitionTips>({std::move(dismissAction)});
 }
 
 CookingCompetitionPopup::CookingCompetitionPopup()

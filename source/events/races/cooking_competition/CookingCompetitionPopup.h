@@ -29,5 +29,5 @@ public:
     void OnStart() override;
 
 private:
-    Task<> ShowTips() override { return CookingCompetitionTips::ShowTips(); }
+    void ShowTips() override { CookingCompetitionTips::ShowTips(); }
 };

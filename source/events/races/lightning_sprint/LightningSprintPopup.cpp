@@ -26,7 +26,7 @@ std::string Translated(int textId) { return ZQLanguageManager::Instance().GetLan
 constexpr const char* Activity = "lightning_dash";
 } // namespace
 
-Task<> LightningSprintTips::ShowTips() { co_await ZQUIDialogManager::ShowUntilClosed<LightningSprintTips>(); }
+Task<> LightningSprintTips::ShowTips() { co_await ZQUIDialogManager::ShowDialog<LightningSprintTips>(Data()); }
 
 // ---- the invitation
 

@@ -48,7 +48,7 @@ public:
     void OnStart() override;
 
 private:
-    Task<> ShowTips() override { return LightningSprintTips::ShowTips(); }
+    void ShowTips() override { LightningSprintTips::ShowTips(); }
     bool IsOver() const override;
     void OnTimeUp() override;
     void ShowEnd() override;

@@ -93,7 +93,7 @@ ZQLocRank::Field RaceManager::Opponents() const
 {
     AvatarDataManager& avatars = AvatarDataManager::Instance();
     const std::vector<int> icons = avatars.GetAIAvatarIds();
-    return {AiNameList, icons, icons, avatars.GetAIAvatarFrameIds(), avatars.GetUserName()};
+    return {AiNameList, icons, icons, avatars.GetAIAvatarFrameIds()};
 }
 
 void RaceManager::StartLocalRank()

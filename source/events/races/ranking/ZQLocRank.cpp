@@ -130,7 +130,7 @@ void ZQLocRank::WriteOpponents(const CDRank& row, const Field& field)
     constexpr float Leaders = 0.1f;
     constexpr int FewestLeaders = 3;
     std::vector<int> names;
-    std::set<std::string> seen{field.player};
+    std::set<std::string> seen;
     for (std::size_t i = 0; i < field.names.size(); i++)
         if (seen.insert(std::string(Trim(field.names[i]))).second) names.push_back(static_cast<int>(i));
     Random::Shuffle(names, visuals);

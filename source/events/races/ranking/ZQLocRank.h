@@ -22,7 +22,6 @@ public:
         std::span<const std::string> names; // blanks around a name don't count, and repeated names are used once
         std::vector<int> icons, leadIcons;  // avatars; those of the expected leaders
         std::vector<int> frames;
-        std::string player{}; // whose name no opponent gets
     };
     enum class Begins { AtStartTime, Now };
     // Deletes the board's last race. Nothing runs afterwards when its row or the start time is unusable.

@@ -96,18 +96,10 @@ void RacePage::OnShowed()
     PopupBase::OnShowed();
     if (IsDestory()) return;
     SetBoardScrolls(true);
-    if (!m_isUpToDate && m_update.IsOver()) m_update = ShowNews();
-}
-
-// The rules come first, as gifts that are due would fly below them.
-Task<> RacePage::ShowNews()
-{
-    if (Config() && !IsOver() && m_race.NeedShowGuidePopup()) // a race that is over can't be played
-    {
-        m_race.SetShowGuidePopup(false);
-        co_await ShowTips();
-    }
-    co_await UpdateView();
+    if (!m_isUpToDate && m_update.IsOver()) m_update = UpdateView();
+    if (!Config() || IsOver() || !m_race.NeedShowGuidePopup()) return; // a race that is over can't be played
+    m_race.SetShowGuidePopup(false);
+    ShowTips();
 }
 
 void RacePage::OnClosed()
@@ -231,8 +223,8 @@ Task<> RacePage::ShowRankReward(RewardReceipt receipt)
 void RacePage::LeadToLevel(PopupBase& page, const Action<>& closed)
 {
     const auto self = page.shared_from_this();
-    if (!ScheduleHooks::IsWorldLevelNear()) return page.OnClose(closed);
     PopupManager::Instance().ClearAllPopup();
+    if (!ScheduleHooks::IsWorldLevelNear()) return page.OnClose(closed);
     ZQUIDialogManager::OnCloseAllDialog();
     closed();
     ScheduleHooks::LeadToWorldLevel();

@@ -51,7 +51,7 @@ protected:
 
     void OnDataAssigned() override;
     void OnRemoved() override;
-    virtual Task<> ShowTips() = 0; // until they are closed
+    virtual void ShowTips() = 0;
     virtual void OnRankChange(bool /*isClimb*/) {}
     virtual bool IsOver() const { return !Config()->IsAvailable(); }
     virtual void OnTimeUp() { ShowEnd(); } // while the page is open
@@ -66,7 +66,6 @@ protected:
     RaceManager& m_race;
 
 private:
-    Task<> ShowNews();
     Task<> UpdateView();
     Task<> ShowPhaseProgress();
     std::optional<RewardReceipt> Claim(const RaceGiftBox& box);

@@ -13,7 +13,7 @@ using Sound = Enum_CD11_Sounds_gt;
 
 Task<> TennisMatchTips::ShowTips(std::function<void()> dismissAction)
 {
-    co_await ZQUIDialogManager::ShowUntilClosed<TennisMatchTips>({std::move(dismissAction)});
+    co_await ZQUIDialogManager::ShowDialog<TennisMatchTips>({std::move(dismissAction)});
 }
 
 // ---- the invitation

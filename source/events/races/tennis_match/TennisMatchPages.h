@@ -63,7 +63,7 @@ public:
     void OnStart() override;
 
 private:
-    Task<> ShowTips() override { return TennisMatchTips::ShowTips(); }
+    void ShowTips() override { TennisMatchTips::ShowTips(); }
     void OnUpdateView() override { m_board->CheckBoardAnimation(); }
     void OnRankChange(bool isClimb) override;
 

@@ -46,8 +46,7 @@ PLUG_IN(SeasonRankingSamples)
 Task<> SeasonRankingTips::ShowTips(std::function<void()> dismissAction)
 {
     const char* prefab = TheSeasonRace().IsWinstreakMode() ? WinStreakPrefab : Prefab;
-    const auto tips = co_await ZQUIDialogManager::ShowDialog<SeasonRankingTips>(prefab, {std::move(dismissAction)});
-    while (tips && tips->GetNode()) co_await NextFrame();
+    co_await ZQUIDialogManager::ShowDialog<SeasonRankingTips>(prefab, {std::move(dismissAction)});
 }
 
 // ---- the page
@@ -117,9 +116,9 @@ void SeasonRankingPopup::ShowEnd()
     _btnPlay->SetActive(false);
 }
 
-Task<> SeasonRankingPopup::ShowTips()
+void SeasonRankingPopup::ShowTips()
 {
-    if (Config() && Config()->IsAvailable()) co_await SeasonRankingTips::ShowTips();
+    if (Config() && Config()->IsAvailable()) SeasonRankingTips::ShowTips();
 }
 
 Task<> SeasonRankingPopup::OnPlayClicked()

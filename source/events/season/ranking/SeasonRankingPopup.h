@@ -35,7 +35,7 @@ private:
     static const Kind Season;
 
     bool CountsDisplay() const override { return false; }
-    Task<> ShowTips() override;
+    void ShowTips() override;
     void OnUpdateView() override { ShowMultiple(); }
     int StageOfClaim() const override;
     void ShowEnd() override;

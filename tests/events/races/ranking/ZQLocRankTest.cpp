@@ -60,19 +60,6 @@ TEST_F(ZQLocRankTest, OpponentsFollowTheCurveAndNeverFallBack)
     EXPECT_EQ(Scores(Noon + 20h), Scores(Noon + 11h));
 }
 
-TEST_F(ZQLocRankTest, NoOpponentHasThePlayersName)
-{
-    SetBoard(R"("c":3,"p1":1,"h":10,"t1":"1-2-200-200")");
-    for (int race = 0; race < 5; race++)
-    {
-        Boards().StartRank(Board, {names, {8011}, {8012}, {9011}, "Bob"}, ZQLocRank::Begins::Now, Noon, Noon);
-        std::set<std::string> opponents;
-        for (const ZQLocRankDataAI& row : Boards().GetRank(Board, Noon)->RankList)
-            if (!row.IsPlayer) opponents.insert(names[static_cast<std::size_t>(row.Name)]);
-        EXPECT_EQ(opponents, (std::set<std::string>{"Ann", "Cleo"}));
-    }
-}
-
 TEST_F(ZQLocRankTest, TheyMoveEveryHalfMinuteOrWhenThePlayerScores)
 {
     Start();

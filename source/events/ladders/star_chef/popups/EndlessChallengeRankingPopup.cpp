@@ -58,7 +58,7 @@ void EndlessChallengeRankingPopup::Bind(Binder& b)
     b.Button("Bg/btn_play", this, &EndlessChallengeRankingPopup::OnPlayBtnClicked);
 }
 
-Task<> EndlessChallengeRankingPopup::ShowTips() { return EndlessChallengeRankingTips::ShowTips(); }
+void EndlessChallengeRankingPopup::ShowTips() { EndlessChallengeRankingTips::ShowTips(); }
 
 std::int64_t EndlessChallengeRankingPopup::SecondsLeft() const
 {
@@ -79,13 +79,10 @@ void EndlessChallengeRankingPopup::ShowEnd()
 // The next week begins in one step with the payment.
 Task<> EndlessChallengeRankingPopup::ProcessUserRankingReward()
 {
-    constexpr float SecondsToLook = 2;
     if (!TheShowRanking().NeedProcessLastCycleRewards()) co_return;
-    const bool isPaid = m_race.RewardOf(m_race.GetCurrentUserRanking()) != nullptr;
-    Task<> prize = RacePage::ProcessUserRankingReward();
+    Task<> paid = RacePage::ProcessUserRankingReward();
     if (TheShow().IsActAvailable(/*checkRemoteResource=*/true)) TheShowRanking().StartLocalRank();
-    co_await std::move(prize);
-    if (!isPaid) co_await Seconds(SecondsToLook); // or the page would only flash up
+    co_await std::move(paid);
     OnClose();
 }
 

@@ -17,7 +17,7 @@ public:
     void Bind(Binder& b) override;
 
 private:
-    Task<> ShowTips() override;
+    void ShowTips() override;
     std::int64_t SecondsLeft() const override;
     bool IsOver() const override;
     bool CountsDisplay() const override { return false; } // the row is the show's

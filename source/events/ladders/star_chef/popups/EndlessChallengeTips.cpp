@@ -10,5 +10,5 @@ Task<> EndlessChallengeActivityTips::ShowTips(std::function<void()> dismissActio
 
 Task<> EndlessChallengeRankingTips::ShowTips(std::function<void()> dismissAction)
 {
-    co_await ZQUIDialogManager::ShowUntilClosed<EndlessChallengeRankingTips>({std::move(dismissAction)});
+    co_await ZQUIDialogManager::ShowDialog<EndlessChallengeRankingTips>({std::move(dismissAction)});
 }
