@@ -91,7 +91,7 @@ void PopupBase::OnRemoved()
 
 void PopupBase::OpenActivityLevelPopup()
 {
-    if (ScheduleHooks::IsWorldLevelNear()) PopupManager::Instance().ClearAllPopup();
+    PopupManager::Instance().ClearAllPopup();
     OnClose(ScheduleHooks::LeadToWorldLevel);
 }
 

@@ -49,6 +49,6 @@ void MilestonesPopup::FitTo(const Node* next)
 
 void MilestonesPopup::OnStartBtnClicked()
 {
-    if (ScheduleHooks::IsWorldLevelNear()) PopupManager::Instance().ClearAllPopup();
+    PopupManager::Instance().ClearAllPopup();
     OnClose(ScheduleHooks::LeadToWorldLevel);
 }

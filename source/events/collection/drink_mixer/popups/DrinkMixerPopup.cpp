@@ -34,6 +34,6 @@ void DrinkMixerPopup::OnShow()
 void DrinkMixerPopup::OnGoBtnClicked()
 {
     ZQUIDialogManager::OnCloseAllDialog();
-    if (ScheduleHooks::IsWorldLevelNear()) PopupManager::Instance().ClearAllPopup();
+    PopupManager::Instance().ClearAllPopup();
     DrinkMixerMainPage::Show();
 }
