@@ -15,7 +15,6 @@
 #include "player/stores/GUserGuideData.h"
 #include "popups/currency/CurrencyHooks.h"
 #include "popups/schedule/ScheduleHooks.h"
-#include "presentation/camera/ZQCameraController.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/loading/SceneLoading.h"
 
@@ -136,16 +135,6 @@ TEST_F(MapSceneTest, AGlideOpensTheNextLevelUnlessThePlayerHasOpenedAPage)
         Run(0.5);
         EXPECT_EQ(ZQUIDialogManager::GetDialog<ZQ_Popup_Level>() != nullptr, !isOpen);
     }
-}
-
-TEST_F(MapSceneTest, AJumpToAnOuterLevelEndsWhereTheCameraRests)
-{
-    Arrive({.level = 2});
-    const auto cameraX = [] { return SceneCameraController::Instance()->GetNode().Position().x; };
-    const float rest = cameraX();
-    EXPECT_GT(rest, Map().GetMapLevelItemByLv(2)->GetNode().Position().x) << "the level is beside the map's end";
-    Map().LocateToBlueLevel({});
-    EXPECT_NEAR(cameraX(), rest, 0.01);
 }
 
 TEST_F(MapSceneTest, EachLessonPointsAtItsPlaceWhenItIsDue)

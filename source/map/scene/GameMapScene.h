@@ -106,7 +106,7 @@ private:
     Lesson FindDueLesson() const;
     const MapLevelConfig* PinkLevelOfLesson() const;
     Task<bool> TeachWorldButton();
-    Task<> TeachTap(Enum_CD2_1_Guide_gt guide, Ref<Node> target, Action<> tap);
+    Task<> TeachTap(Enum_CD2_1_Guide_gt guide, const Node& target, Action<> tap);
     Task<> TeachLevel(Enum_CD2_1_Guide_gt guide, MapLevelItem* item);
 
     const MapWorldConfig* m_currentWorldConfig = nullptr;

@@ -63,7 +63,7 @@ Task<> GameMapScene::ShowUserGuide()
     case Lesson::WorldButton: co_await TeachWorldButton(); break;
     case Lesson::FirstBox:
         if (MapStageGiftBox* box = m_stageGiftBox)
-            co_await TeachTap(Guide::TapMapChest, &box->GetNode(), {box, &MapStageGiftBox::OnItemTouched});
+            co_await TeachTap(Guide::TapMapChest, box->GetNode(), {box, &MapStageGiftBox::OnItemTouched});
         break;
     case Lesson::Level11:
         co_await TeachLevel(Guide::Level11Button, GetMapLevelItemByLv(FirstLevelWithASecondStarKey));
@@ -86,19 +86,20 @@ Task<bool> GameMapScene::TeachWorldButton()
 
 Task<> GameMapScene::TeachLevel(Guide guide, MapLevelItem* item)
 {
-    if (item) co_await TeachTap(guide, &item->GetNode(), {item, &MapLevelItem::OnItemTouched});
-}
-
-// The lesson's overlay takes the player's tap, so it is passed on afterwards.
-Task<> GameMapScene::TeachTap(Guide guide, Ref<Node> target, Action<> tap)
-{
+    if (!item) co_return;
+    const Ref<Node> target = &item->GetNode();
     {
         const InputBlock block;
         AdjustCameraPosition(target->Position().xy());
         co_await EndOfFrame();
     }
-    if (!target) co_return;
-    const Ref<Node> reference = &CreateReferenceUINode(*target);
+    if (target) co_await TeachTap(guide, *target, {item, &MapLevelItem::OnItemTouched});
+}
+
+// The lesson's overlay takes the player's tap, so it is passed on afterwards.
+Task<> GameMapScene::TeachTap(Guide guide, const Node& target, Action<> tap)
+{
+    const Ref<Node> reference = &CreateReferenceUINode(target);
     const bool wasShown = co_await MapGuide::Show(guide, reference);
     if (reference) reference->Destroy();
     if (wasShown) tap();
