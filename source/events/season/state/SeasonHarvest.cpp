@@ -53,13 +53,9 @@ bool SeasonHarvest::CollectPlacement()
 
 void SeasonHarvest::StartPlacementTimer()
 {
-    const auto ripen = [this] {
-        ZQEventDispatcher::DoEventAction(OnPlacementReady);
-        StartPlacementTimer(); // at its ticks, what is ripe waits for the network's time
-    };
-    m_timer = ZQTimeSystem::OpenCountdown(GetSecondsUntilNextPlacement(), ripen, [](std::int64_t left) {
-        ZQEventDispatcher::DoEventAction(OnPlacementTick, static_cast<int>(left));
-    });
+    m_timer = ZQTimeSystem::OpenCountdown(
+        GetSecondsUntilNextPlacement(), [] { ZQEventDispatcher::DoEventAction(OnPlacementReady); },
+        [](std::int64_t left) { ZQEventDispatcher::DoEventAction(OnPlacementTick, static_cast<int>(left)); });
 }
 
 int SeasonHarvest::GetCurrentPlacementScore() const { return UserStore().ReadInt(PlacementScoreKey); }
