@@ -55,7 +55,8 @@ void EndlessPartyPopup::UpdateView()
         Card& card = *m_items[i];
         const EndlessPartyRewardConfig* step = Party().GetRewardCfgByLevel(level + i + 1);
         card.GetNode().SetActive(step != nullptr);
-        if (i > 0) m_path->Children()[i - 1]->SetActive(step != nullptr); // the arrow that leads to it
+        // The arrow that leads to it. The card that was taken last is unseen until the others move again.
+        if (i > 0) m_path->Children()[i - 1]->SetActive(step && card.GetNode().Scale().x > 0);
         if (!step) continue;
         card.UpdateView(*step, /*isNext=*/i == 0);
         card.onGet = {this, &EndlessPartyPopup::OnItemGetBtnClicked};
@@ -90,7 +91,7 @@ void EndlessPartyPopup::LeaveBoughtStep()
     OnItemRewardAnimationComplete();
 }
 
-// The taken card shrinks, and the others move to the place before theirs. Then it comes back as the last one.
+// The taken card shrinks, and the others move to the place before theirs. It comes back as the last one the next time.
 Task<> EndlessPartyPopup::OnItemRewardAnimationComplete()
 {
     constexpr float Scales = 0.4f, Moves = 0.5f, Apart = 0.1f;
@@ -107,6 +108,7 @@ Task<> EndlessPartyPopup::OnItemRewardAnimationComplete()
         Tween move(*m_items[i]);
         move.Wait(Apart * static_cast<float>(i)).Then(SlideTo(card, m_places[i - 1]), Moves, Ease::InQuad);
         if (i == 1) move.OnEnd([next = m_items[i]] { next->DoUnlockAnimation(); });
+        if (i == Cards - 1) move.With(ScaleTo(card, 1), Scales);
     }
     co_await Seconds(Apart * (Cards - 1) + Moves);
     if (IsDestory()) co_return;

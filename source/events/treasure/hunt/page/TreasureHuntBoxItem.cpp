@@ -19,7 +19,6 @@ using Sound = Enum_CD11_Sounds_gt;
 constexpr const char *ComesIn = "giftbox_in", *Rests = "giftbox_st_complete", *Wiggles = "giftbox_st",
                      *Opens = "giftbox_open", *OpensOnJoker = "giftbox_open_joker", *HoldsJoker = "giftbox_default",
                      *Leaves = "giftbox_out", *LeavesWithJoker = "giftbox_joker_out";
-constexpr float RestingScale = 0.9f;
 } // namespace
 
 // ---- the editions' boxes
@@ -104,15 +103,6 @@ void TreasureHuntBoxItem::UpdateView(int currentUserRound)
         m_entrance = ComeIn();
     else
         _animator->Play(joker == index ? HoldsJoker : Rests);
-    if (joker == index) ComeBack();
-}
-
-// A joker leaves when he is paid, and then looks on until the round ends.
-void TreasureHuntBoxItem::ComeBack()
-{
-    constexpr float GrowSeconds = 0.2f;
-    GetNode().SetScale(0);
-    Tween(*this).Then(ScaleTo(GetNode(), RestingScale), GrowSeconds, Ease::OutBack);
 }
 
 Task<> TreasureHuntBoxItem::ComeIn()
@@ -157,7 +147,7 @@ Task<> TreasureHuntBoxItem::ShowRewardAnimation(bool userAction, const TreasureH
 
 Task<> TreasureHuntBoxItem::ShowBoxOutAnimation()
 {
-    constexpr float RestSeconds = 0.2f;
+    constexpr float RestingScale = 0.9f, RestSeconds = 0.2f;
     const std::string shows = _animator->CurrentState().name;
     if (shows == HoldsJoker) co_return;
     const bool showsJoker = shows == OpensOnJoker;

@@ -66,7 +66,6 @@ protected:
 private:
     void OnItemClick();
     Task<> ComeIn();
-    void ComeBack();
     Task<> PlaySoundAfter(float seconds, Enum_CD11_Sounds_gt sound);
     float Turn() const; // seconds, so that the boxes move one after another
 
