@@ -64,12 +64,6 @@ public:
 
 class SevenDayPackFloatItem final : public PackFloatItem
 {
-protected:
-    // Who has bought it only collects.
-    const ShopDataConfig* ReducedProduct() override
-    {
-        return Pack::IsPackPurchased() ? nullptr : PackFloatItem::ReducedProduct();
-    }
 };
 REGISTER_COMPONENT(SevenDayPackFloatItem);
 

@@ -90,7 +90,7 @@ Task<> RewardPanel::ShowAndCollect(CommomRewardData reward, Style style, Collect
     constexpr float FadeSeconds = 0.3f, TitleFadeSeconds = 0.15f;
     const std::vector<RewardObject> rewards = ZQRewardHelper::BuildRewardList(reward, style.worldId);
     m_shine->SetActive(true);
-    m_getButton->GetNode().SetActive(collection == Collection::ByTap);
+    m_getButton->GetNode().SetActive(true);
     m_rewardContainer->Show(rewards, style.itemPerRow);
     m_rewardsAnimator->SetTrigger(ID_ANI_SHOW_REWARD);
     if (collection == Collection::ByTap)

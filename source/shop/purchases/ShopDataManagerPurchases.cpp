@@ -1,6 +1,5 @@
 // How ShopDataManager starts purchases, and tells the player and the pages how they ended.
 
-#include "engine/drawing/Screen.h"
 #include "engine/scene/FieldValue.h"
 #include "engine/system/Device.h"
 #include "framework/core/ZQDebug.h"
@@ -127,13 +126,9 @@ std::optional<int> ClosingText(const PayResult& result)
     return PurchaseTexts::NothingToRestore;
 }
 
-// At the foot of the screen: above it, the goods come in.
 void ShowClosingToast(const PayResult& result)
 {
-    const std::optional<int> text = ClosingText(result);
-    if (!text) return;
-    ZQFloatTipsColor::ShowTips(PurchaseTexts::Translated(*text), {.color = ZQFloatTipsColor::TipsColor::Purple,
-                                                                  .screenPosition = Vec2{Screen::Size().x / 2, 0}});
+    if (const std::optional<int> text = ClosingText(result)) FloatTips::ShowTips(*text);
 }
 } // namespace
 

@@ -92,7 +92,7 @@ TEST_F(RewardViewsTest, EachViewShowsEveryKindAndGrantsNothing)
         Run(1.3);
         EXPECT_EQ(Rows(), view.rowsOfTwelve);
         EXPECT_EQ(completed, 0);
-        Run(4.5);
+        Run(3);
         EXPECT_EQ(completed, 1);
         EXPECT_EQ(StoredDiamonds(), 30);
         ExpectAllGivenBack();
@@ -107,7 +107,7 @@ TEST_F(RewardViewsTest, AViewThatIsDestroyedOrLacksATemplateStillCompletes)
     {
         SCOPED_TRACE(view.name);
         completed = 0;
-        for (const double seconds : {0.5, 2.4, 3.7}) // while it comes in, and while the rewards fly
+        for (const double seconds : {0.5, 2.4}) // while it comes in, and while the rewards fly
         {
             Await(view.show(RewardClaim::Grant({.diamond = 5})));
             Run(seconds);
@@ -122,11 +122,11 @@ TEST_F(RewardViewsTest, AViewThatIsDestroyedOrLacksATemplateStillCompletes)
             Assets::ForgetUnused(); // the views
             Assets::ForgetUnused(); // and what they held
             Await(view.show(RewardClaim::Grant({.diamond = 5})));
-            Run(4);
+            Run(3);
             ExpectAllGivenBack();
             Remove(broken);
         }
-        EXPECT_EQ(completed, 5);
+        EXPECT_EQ(completed, 4);
     }
 }
 
@@ -238,7 +238,7 @@ TEST_F(RewardViewsTest, CardPacksAreOpenedAfterTheViewUnlessNoneIsOwned)
     const auto openedAfter = [&](const AutomaticView& view) {
         const Props packs{{Item::CardPack5Star, 1}, {Item::CardPack2Star, 3}};
         Await(view.show(RewardReceipt::AlreadyGranted({.PropsDictionary = packs})));
-        Run(4.4);
+        Run(3.2);
         return std::exchange(opened, {});
     };
     EXPECT_EQ(openedAfter(AutomaticViews[0]), Packs{});

@@ -129,7 +129,7 @@ TEST_F(ShopTest, TheWheelsItemIsRebuiltAfterTheWheel)
     Open();
     EXPECT_EQ(TextsOf(*Slot("LuckyWheel")), "Lucky Wheel Free ");
     Tap("LuckyWheel", "btn_spin");
-    Run(5);
+    Run(4);
     EXPECT_EQ(TextsOf(*Slot("LuckyWheel")), "Lucky Wheel Spin");
 }
 
