@@ -44,10 +44,6 @@ export const deskBell =
     solid('M-38 18C-38-30 38-30 38 18Q0 30-38 18z', gold, 3.2, ballOf) + line('M-36 13q36 12 72 0', gold.dark, 3, faint(0.7)) +
     rect(-4, -28, 8, 12, 3, gold.base, edge(gold.outline, 2.6)) + oval(0, -30, 10, 6, faceOf(gold), edge(gold.outline, 2.8)) + gleam('M-26 4q4-18 18-22', 5, 0.9);
 
-const arms = times(6, index => `M0 0L${polar(44, index * 60).join(' ')}` +
-    [-20, 20].map(turn => `M${polar(24, index * 60).join(' ')}L${polar(39, index * 60 + turn).join(' ')}`).join(''));
-export const snowCrystal = line(arms, blue.outline, 15) + line(arms, '#8fdcff', 9) + line(arms, '#ffffff', 4);
-
 export const alarmClock =
     mirrored(rod('M18 34 28 46', red.base, red.outline, 7) + at(24, -36, solid('M-16 6A17 17 0 0 1 14 0z', gold, 3, ballOf), 1, 24)) + rod('M0-36v-8M-7-46H7', steel.base, steel.outline, 4) +
     disc(0, 4, 38, faceOf(red), edge(red.outline, 3.4)) + disc(0, 4, 28, '#fffdf6', edge(red.outline, 2.4)) + times(12, index => disc(...polar(22.5, index * 30).map((value, axis) => value + axis * 4), index % 3 ? 1.2 : 2.2, '#5a3a5a')) +

@@ -1,7 +1,7 @@
 // What album stars and money buy: the three star chests and the three gift bags. They stand on 0,0.
 import { coinHeap } from '../../../../art/drawing/coins.mjs';
 import {
-    at, clip, disc, down, edge, faceOf, faint, gleam, group, material, materials, path, placed, radial, rect, rimmed, rod, round, shade,
+    at, clip, disc, down, edge, faceOf, faint, gleam, group, material, materials, path, radial, rect, rimmed, rod, round, shade,
     solid, star, times,
 } from '../../../../art/drawing/screens.mjs';
 import { bow, chest, crown, gem, gift, goldStar, heart, ruby, violet } from '../../../../art/drawing/treasure.mjs';

@@ -1,24 +1,8 @@
 import {
-    at, ballOf, disc, edge, faceOf, faint, gleam, line, material, materials, oval, path, placed, rect, rod, seededRandom,
-    sideOf, solid, times,
+    at, ballOf, disc, edge, faceOf, faint, gleam, line, materials, oval, path, placed, rect, rod, sideOf, solid, times,
 } from '../../../../art/drawing/screens.mjs';
-import { note } from './clipboard.mjs';
 
-const { blue, china, copper, gold, green, iron, orange, pine, red, steel, terracotta, wood, yellow } = materials;
-const cork = material('#f6cf94', '#e4b070', '#c48a4a', '#7f4e1e');
-
-const corkBoard = (width, height, radius = 14) => {
-    const random = seededRandom(12);
-    const grain = times(Math.round((width * height) / 900), () => {
-        const [x, y] = [random(16, width - 16), random(16, height - 16)];
-        return line(`M${x.toFixed(0)} ${y.toFixed(0)}h${random(0, 5).toFixed(1)}`, random() < 0.5 ? cork.dark : cork.light, 3.2, faint(0.55));
-    });
-    return (
-        rect(4, 8, width - 4, height - 4, radius, '#3a1c10', faint(0.3)) + rect(0, 0, width, height, radius, faceOf(pine), edge(pine.outline, 3)) +
-        rect(14, 14, width - 28, height - 28, radius / 2, cork.base, edge(pine.outline, 2.5)) + grain +
-        path(`M16 ${height - 16}V16H${width - 16}`, 'none', edge('#5a3216', 7), faint(0.25)) + gleam(`M${radius} 6H${width * 0.4}`, 3)
-    );
-};
+const { blue, china, copper, gold, green, iron, pine, red, steel, terracotta, wood } = materials;
 
 const hook = line('M0-12v8q0 7 6 5', steel.outline, 4) + line('M0-12v8q0 7 6 5', steel.base, 2);
 const hung = (x, drawing) => at(x, 30, hook + drawing);
@@ -40,8 +24,6 @@ const herbs = (pot, colour = green) =>
     solid('M-24-46h48L18 0h-36z', pot, 2.2, sideOf) + rect(-28, -52, 56, 13, 4, faceOf(pot), edge(pot.outline, 2.2));
 const tomato = solid('M0 0C-26 0-30-34-12-38-6-40-4-36 0-36s6-4 12-2C30-34 26 0 0 0z', red, 2, ballOf) +
     path('M0-34-12-42-3-41 0-48 3-41 12-42z', green.base, edge(green.outline, 1.6));
-const carrot = solid('M-8 0Q-6-10 4-10L52-3Q56 0 52 2L4 9Q-6 9-8 0z', orange, 2) + line('M10-9l2 6M24-7l2 6M36 5l2-5', orange.outline, 1.6) +
-    line('M-8 0-22-8M-8 0-24 0M-8 0-22 8', green.base, 5);
 const jug = rod('M22-44c26-2 24 30 0 28', blue.base, blue.outline, 6) +
     solid('M-22-60h44l-3 16q9 14 5 30-4 14-14 14h-20q-10 0-14-14-4-16 5-30z', blue, 2.4, sideOf) + line('M-25-28q25 8 49 0', '#fff', 4, faint(0.8)) +
     oval(0, -60, 22, 5, blue.dark, edge(blue.outline, 2));
@@ -60,8 +42,3 @@ export const kitchen =
     worktop +
     at(118, 244, herbs(terracotta)) + at(196, 244, spoons + jug) + at(500, 246, tomato) + at(548, 248, tomato, 0.82) +
     at(1480, 244, herbs(terracotta));
-
-// What lies and hangs there on the right.
-export const noticeBoard =
-    at(1014, 247, carrot) + at(1110, 245, herbs(blue)) + at(1402, 246, tomato) +
-    at(1216, 112, corkBoard(150, 118) + at(48, 24, note('#fff3a6', red)) + at(108, 28, note('#bfeaff', yellow, 1), 0.92, 5));

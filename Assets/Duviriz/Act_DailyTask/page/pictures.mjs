@@ -9,7 +9,7 @@ import {
 import { clipboard, note } from '../drawings/clipboard.mjs';
 import { kitchen } from '../drawings/room.mjs';
 
-const { blue, green, pine, red, yellow } = materials;
+const { green, pine, red, yellow } = materials;
 
 // ---- what she holds
 

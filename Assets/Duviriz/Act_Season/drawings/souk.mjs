@@ -1,5 +1,5 @@
 // The ground of the evening market. Positions are pixels from the map's 0,0, and its lowest strip lies behind the path of gifts.
-import { at, disc, down, each, edge, glow, mix, oval, path, placed, polar, radial, rect, seededRandom, star, times } from '../../../../art/drawing/index.mjs';
+import { at, disc, down, each, edge, mix, oval, path, polar, radial, rect, seededRandom, star, times } from '../../../../art/drawing/index.mjs';
 import { starrySky } from '../../../../art/drawing/festive.mjs';
 import * as nature from '../../GameMap/base/drawings/nature.mjs';
 import { dome, indigo, ogee, saffron, wine } from './bazaar.mjs';

@@ -1,7 +1,7 @@
 // The open-air stage in the evening sun. Things stand on 0,0.
 import { bulb } from '../../../../art/drawing/festive.mjs';
 import {
-    across, at, blur, disc, down, each, edge, faceOf, faint, group, line, material, materials, oval, path, radial, rect,
+    across, at, blur, disc, down, edge, faceOf, faint, group, line, material, materials, oval, path, radial, rect,
     seededRandom, star, times,
 } from '../../../../art/drawing/screens.mjs';
 import { neonBlue, neonPink, speaker } from './band.mjs';

@@ -5,7 +5,7 @@ import { cloche } from '../../../../art/drawing/kitchenware.mjs';
 import { art, pennants, cutOut, foreground, header, riches } from '../../../../art/drawing/offers.mjs';
 import { paperLantern } from '../../../../art/drawing/playthings.mjs';
 import {
-    at, ballOf, disc, down, dropShadow, edge, faceOf, group, line, materials, mirrored, path, placed, radial, rect, round, solid, times, twinkles,
+    at, disc, down, dropShadow, edge, faceOf, group, line, materials, mirrored, path, placed, radial, rect, round, solid, times, twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { bow, confetti, gem, gift, violet } from '../../../../art/drawing/treasure.mjs';
 import { restaurant } from '../../GameMap/world_1/districts/seaside.mjs';

@@ -8,7 +8,7 @@ import {
 } from '../../../../art/drawing/screens.mjs';
 import { gem, gemHeap, gift, goldStar, pot, prop, violet } from '../../../../art/drawing/treasure.mjs';
 
-const { blue, gold, green, orange, red, teal, yellow } = materials;
+const { blue, gold, green, orange, red, teal } = materials;
 const coral = material('#ff8a70', '#e8483e', '#b01f2c', '#6e0c1a');
 
 // An arched door or window on 0,0, 104 wide and 108 high.

@@ -1,6 +1,6 @@
 // Where a world ends: the coast turns to the front, and the open sea begins. Only who pulls the map beyond its ends sees this.
 // The districts beside it give their ground and plants. At the outer edge all worlds have the same sky and sea, which go on from there.
-import { at, disc, down, each, edge, faint, line, materials, mix, oval, path, placed, seededRandom, sparkle, times } from '../../../../../art/drawing/index.mjs';
+import { at, disc, down, each, edge, faint, materials, mix, oval, path, placed, seededRandom, sparkle, times } from '../../../../../art/drawing/index.mjs';
 import { beside, beyond, blob, bottom, course, horizon, openSea, ripple, shoreEnd, sizeAt, square, top } from '../../../../../art/world_ground.mjs';
 import { strewn } from '../../../../../art/world_layout.mjs';
 import { bush, leaves, palm, rocks } from './nature.mjs';

@@ -1,7 +1,7 @@
 import { pointer } from '../../../../../art/drawing/chef.mjs';
 import { shield } from '../../../../../art/drawing/emblems.mjs';
 import {
-    at, ballOf, clip, disc, down, dropShadow, edge, faceOf, faint, gleam, glow, group, lettering, line, materials, mirrored, path, picture, polar, rect, rimmed,
+    at, ballOf, clip, disc, down, dropShadow, edge, faceOf, faint, gleam, group, lettering, line, materials, mirrored, path, picture, polar, rect, rimmed,
     rod, solid, sparkle, times,
 } from '../../../../../art/drawing/screens.mjs';
 import { moon } from '../../../../../art/drawing/tokens.mjs';
