@@ -106,7 +106,7 @@ export const levels = [
     { guests: [15, 16, 17], coins: [480, 560, 640], pace: [3, 4, 4], menu: 'everything', never: 'Burnt', hard: true },
     { guests: [13, 14, 16], likes: [8, 9, 11], pace: [1, 3, 3], menu: 'coast' },
     { guests: [10, 11, 13], dishes: [24, 29, 36], pace: 1, menu: 'families', never: ['Trash', 'Angry_Trash', 'Angry_Trash'] },
-    { seconds: 90, dishes: [12, 18, 23], pace: [1, 4, 4], menu: 'guacamole' },
+    { seconds: 90, dishes: [12, 18, 21], pace: [1, 4, 4], menu: 'guacamole' },
     { guests: [14, 15, 17], coins: [260, 290, 320], pace: [2, 3, 3], menu: 'singles', never: 'Angry_Trash' },
     {
         guests: [16, 17, 19], coins: [695, 820, 955], pace: [2, 3, 3], menu: 'fiesta',

@@ -21,7 +21,6 @@ public:
         ZQDebug::LogError("ZQGameResManager LoadAssetAsync key is null!");
         co_return Loaded<T>{};
     }
-    // Warms the cache: loads the asset and drops the handle.
     static bool IsAddressableResourceExists(const std::string& key)
     {
         if (key.empty()) ZQDebug::LogError("ZQGameResManager IsAddressableResourceExists key is null!");
@@ -29,6 +28,7 @@ public:
     }
 
     // asleep
+    // Warms the cache: loads the asset and drops the handle.
     template <class T>
     static void LoadAssetBackgroundAsync(std::string key)
     {

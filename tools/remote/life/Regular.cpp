@@ -337,7 +337,7 @@ int Regular::PullOf(Node& target) const
     if (isExit || signs.colour == "btn_red" || signs.colour == "btn_close") return Exit;
     if (signs.colour == "phone_card") // the phone's sheet that asks for the money
         return m_habits.buys && target.Name() == "btn_confirm" ? Next : TooDear;
-    if (signs.Has({"symbol"})) return m_habits.buys ? Offer : TooDear; // a price in money
+    if (signs.Has({"symbol"}) || target.Name() == "btn_price") return m_habits.buys ? Offer : TooDear; // for money
     if (IsMoreThanHisCoins(target)) return TooDear;
     if (signs.Has({"iconDiamond"}) || IsOfferToPlayOn(target) || IsExchange(target))
         return Thrift * DiamondsOn(target) <= TheWallet().Diamonds() ? Idle : TooDear;
