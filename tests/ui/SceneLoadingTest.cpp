@@ -2,6 +2,7 @@
 #include "SceneTest.h"
 
 #include "engine/assets/Assets.h"
+#include "engine/scene/Template.h"
 #include "engine/ui/Text.h"
 #include "framework/events/ZQEventDispatcher.h"
 

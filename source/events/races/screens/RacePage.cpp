@@ -1,5 +1,6 @@
 #include "events/races/screens/RacePage.h"
 
+#include "engine/animation/Animator.h"
 #include "engine/ui/ScrollView.h"
 #include "events/races/screens/RaceFloatItem.h"
 #include "framework/events/GameEvents.h"

@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/assets/ZQAsyncLoader.h"
+#include "framework/core/ZQDebug.h"
 #include "level/popups/boosters/BoosterIcon.h"
 #include "level/popups/revive/RevivePack.h"
 #include "player/rewards/ZQRewardHelper.h"

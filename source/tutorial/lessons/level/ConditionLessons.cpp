@@ -1,6 +1,7 @@
 // A broken rule of the level: what broke it, and where the rule is shown. The offer to play on follows. After the first of
 // these lessons, of whatever kind, a reminder of one step is enough.
 
+#include "framework/core/ZQDebug.h"
 #include "tutorial/lessons/ZQ_FightGuide_Condition.h"
 #include "tutorial/lessons/level/KitchenSteps.h"
 
