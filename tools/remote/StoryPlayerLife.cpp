@@ -22,6 +22,7 @@ constexpr std::string_view exceptions[] = {
     "LoseUpgradeButton",      // for who loses while an upgrade is due, and he buys most at once
     "SeasonGiftBoxBar",       // the year's first season has decorations, and a bar that stars fill
     "SeasonStarsLevelButton", // he has won a level of the fair by then
+    "SeasonStars",            // Play on another event's invitation may end his first arrival at a season's map
     "SeasonScoreButton",      // both seasons have beds on their map
     "SeasonWheelButton",      // both seasons have the wheel on their map
     // Nobody asks for the batter's upgrade, once he has bought it by himself.
@@ -34,7 +35,7 @@ constexpr std::string_view exceptions[] = {
     // throws too much away a second time.
     "TrashLimitReminder", "TrashedFood", "TrashLimitBroken", "TrashSecondChance", "TrashUseSecondChance", "BurntFood",
     "BurnLimitBroken", "BurnSecondChance", "BurnUseSecondChance", "AngryCustomer", "AngryLimitBroken",
-    "AngrySecondChance", "AngryUseSecondChance"};
+    "AngrySecondChance", "AngryUseSecondChance", "InstantCookTip"};
 
 double Rounded(double value) { return std::round(value * 10) / 10; }
 

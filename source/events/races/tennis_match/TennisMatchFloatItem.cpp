@@ -7,6 +7,7 @@
 #include "events/races/tennis_match/TennisMatchPages.h"
 #include "framework/scene/ZQAnimatorExt.h"
 #include "player/rewards/RewardClaim.h"
+#include "popups/currency/CurrencyBar.h"
 #include "popups/currency/CurrencyGuards.h"
 #include "popups/currency/flights/ZQIconAnimationHelper.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
@@ -82,9 +83,11 @@ Task<> TennisMatchFloatItem::ShowReward()
     co_await ZQAnimatorExt::PlayAsync(*_boardAnimator, "reward_in");
     _rewardNode->SetActive(false);
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::TennisUnlimitedEnergy30m);
+    const CurrencyBar* bar = CurrencyBar::Existing();
     using namespace ZQIconAnimationHelper;
-    ShowPropsFlyAnimation(nullptr, _rewardIcon->GetSprite(), _rewardIcon->GetNode().Position().xy(),
-                          PropTarget::Energy);
+    if (bar && HasAny(bar->CurrentDisplayType(), CurrencyType::THEW)) // card packs that open meanwhile hide it
+        ShowPropsFlyAnimation(nullptr, _rewardIcon->GetSprite(), _rewardIcon->GetNode().Position().xy(),
+                              PropTarget::Energy);
     co_await Seconds(UntilBoardGoesOn);
     co_await ZQAnimatorExt::PlayAsync(*_boardAnimator, "reward_out");
 }

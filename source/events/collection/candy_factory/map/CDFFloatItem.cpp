@@ -17,16 +17,6 @@
 
 REGISTER_COMPONENT(CDFFloatItem);
 
-namespace
-{
-Task<> OpenCardPacks()
-{
-    const RewardHooks::CardPacks packs = RewardHooks::ownedCardPacks();
-    const Completion<bool> opened;
-    if (!packs.empty() && RewardHooks::openCardPacks(packs, {}, [opened] { opened.Set(true); })) co_await opened;
-}
-} // namespace
-
 void CDFFloatItem::Bind(Binder& b)
 {
     FloatItem::Bind(b);
@@ -76,4 +66,11 @@ Task<> CDFFloatItem::ShowCollectedCandies(int count)
     ZQGameUtil::DelaySeconds(*this, UntilCandiesArrive,
                              [] { ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::CandyFactoryCandyToUi); });
     co_await ZQAnimatorExt::PlayAsync(*m_animator, Collects);
+}
+
+Task<> CDFFloatItem::OpenCardPacks()
+{
+    const RewardHooks::CardPacks packs = RewardHooks::ownedCardPacks();
+    const Completion<bool> opened;
+    if (!packs.empty() && RewardHooks::openCardPacks(packs, {}, [opened] { opened.Set(true); })) co_await opened;
 }

@@ -23,6 +23,7 @@ private:
 
     void OnRewardTouched();
     Task<> ShowCollectedCandies(int count);
+    Task<> OpenCardPacks();
 
     Ref<CDFProgress> _progress;
     Ref<CDFRewardTipView> m_TipView;
