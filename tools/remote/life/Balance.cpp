@@ -27,6 +27,7 @@ nlohmann::json Balance::Report() const
     wins.resize(std::min(wins.size(), Few));
     const int mostWon = std::accumulate(wins.begin(), wins.end(), 0);
     return {{"stars", m_stars},
+            {"upgrades", m_upgrades},
             {"last upgrade in week", m_lastUpgrade},
             {"boosters and props received", m_received},
             {"used", m_used},
