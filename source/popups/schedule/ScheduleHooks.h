@@ -18,8 +18,7 @@ inline Hook<bool()> isScreenTaken; // by a view that is no dialog, and that the 
 // Leads the player to the next level on the map that is shown. False: this member's map isn't shown.
 inline Hook<bool()> leadToNextLevel{"WorldMap", "EventMap"};
 inline Hook<bool()> isEventMapShown; // in place of the world map
-// For events that only count the world's levels and the star-chef show's: on any other map, their Play only closes, and the
-// popups that wait still come.
+// For events that only count the world's levels and the star-chef show's: on any other map, their Play only closes.
 inline bool IsWorldLevelNear() { return !isEventMapShown() || isStarChefMapShown(); }
 inline void LeadToWorldLevel()
 {

@@ -7,7 +7,6 @@
 #include "events/collection/candy_factory/map/CDFSample.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
-#include "map/scene/GameMapScene.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 
 REGISTER_DIALOG(CDFTips);
@@ -63,17 +62,10 @@ void CDFPopup::OnAnimationIn() { ComeIn(_animator, ComesIn, Waits); }
 void CDFPopup::OnShowed()
 {
     PopupBase::OnShowed();
-    if (!TheCandies().IsCDFPopupDisplayed()) RaiseFlags();
+    TheCandies().SetCDFPopupDisplayed(true);
     if (!TheCandies().NeedShowGuidePopup()) return;
     TheCandies().SetShowGuidePopup(false);
     CDFTips::ShowTips();
-}
-
-// The run begins with this popup, and it speaks of flags.
-void CDFPopup::RaiseFlags()
-{
-    TheCandies().SetCDFPopupDisplayed(true);
-    if (GameMapScene* map = GameMapScene::Find()) map->RefresMapScene(GameMapScene::StageBox::Keep);
 }
 
 void CDFPopup::OnClosed()

@@ -36,7 +36,6 @@ private:
     static constexpr const char *ComesIn = "CDF_pop_in", *Waits = "CDF_pop_idle";
 
     void OnDataAssigned() override;
-    void RaiseFlags();
 
     Ref<Animator> _animator;
     Ref<Text> _countDownText;

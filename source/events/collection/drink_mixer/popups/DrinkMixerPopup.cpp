@@ -3,7 +3,6 @@
 #include "engine/ui/Text.h"
 #include "events/collection/drink_mixer/game/DrinkMixerMainPage.h"
 #include "popups/schedule/PopupManager.h"
-#include "popups/schedule/ScheduleHooks.h"
 
 REGISTER_DIALOG(DrinkMixerTips);
 REGISTER_DIALOG(DrinkMixerPopup);
