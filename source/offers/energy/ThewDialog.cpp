@@ -163,6 +163,8 @@ void ThewDialog::UpdatePacks(bool isWanted)
 // Energy may come back, or become unlimited, while the dialog is open. Its countdown steps together with the currency bar's.
 void ThewDialog::OnUpdateDialog(float)
 {
+    const CurrencyBar* bar = CurrencyBar::Existing();
+    if (bar && bar->IsFrozen(CurrencyType::THEW)) return; // new energy is still flying there
     const std::int64_t second = ZQTimeSystem::GetTimeStampRuntime();
     if (std::exchange(m_shownSecond, second) != second) UpdateCountDownTime();
 }
