@@ -173,6 +173,7 @@ void CurrencyBar::CheckBrokenGuide(Action<> complete)
 void CurrencyBar::OnHeartCracked()
 {
     ZQKitchenSoundsManager::Play("Assets/Duviriz/UI_Pub/Currency/heart_breaks.ogg");
+    ForceUpdateThewUI(); // what is left comes into view now
     HeartBrokenCallback();
 }
 
