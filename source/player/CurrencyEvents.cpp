@@ -40,7 +40,7 @@ void CurrencyEvents::OnCurrencyStatusChanged(EventKey event, int value)
     GUserData& user = GUserData::Instance();
     switch (event.id)
     {
-    case Event::AddCoin: user.AddCoins(PlayerHooks::latestLevel().world, value); break;
+    case Event::AddCoin: return user.AddCoins(PlayerHooks::latestLevel().world, value); // it does the rest itself
     case Event::AddDiamond: ChangeDiamonds(user, value); break;
     case Event::AddEnergy: ChangeEnergy(user, value); break;
     case Event::AddUnlimitedEnergyTime: user.AddIthewTime(value); break;

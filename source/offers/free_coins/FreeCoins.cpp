@@ -1,8 +1,6 @@
 #include "offers/free_coins/FreeCoins.h"
 
 #include "config/Enum_CD0_GConfig_k.h"
-#include "framework/events/GameEvents.h"
-#include "framework/events/ZQEventDispatcher.h"
 #include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/StatisticsManager.h"
@@ -55,7 +53,6 @@ RewardReceipt FreeCoins::Grant()
 {
     const int coins = Amount();
     TheWallet().AddCoins(World(), coins);
-    PlayerHooks::saveForCloud();
     StatisticsManager::Send(StatisticsManager::Event::FreeCoinsVideoClicked);
     AdReports::ReportReward(AdPosition::FreeCoins, {.coin = coins});
     return RewardReceipt::AlreadyGranted({.coin = coins});

@@ -2,8 +2,8 @@
 
 class UserValues;
 
-// The player's coins, of which each world has its own, and his diamonds. Earning and spending usually go through the currency
-// events, so that displays and daily tasks follow.
+// The player's coins, of which each world has its own, and his diamonds. Those are earned and spent through
+// GameEvents::AddDiamond.
 class UserWallet
 {
 public:
@@ -11,7 +11,9 @@ public:
 
     int Diamonds();
     int Coins(int world);
-    void AddCoins(int world, int value); // a negative value spends; the result is clamped at 0
+    // The only way in which coins are booked: the cloud save and displays follow. GameEvents::AddCoin comes here, too, for the
+    // latest world. A negative value spends; the result is clamped at 0.
+    void AddCoins(int world, int value);
 
 private:
     UserValues& m_values;

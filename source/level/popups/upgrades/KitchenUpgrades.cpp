@@ -21,9 +21,7 @@ bool UpgradeCost::Pay(int worldId) const
     if (TheWallet().Diamonds() < diamond) return false;
     if (TheWallet().Coins(worldId) < coin) return false;
     if (diamond > 0) ZQEventDispatcher::DoEventAction(GameEvents::AddDiamond, -diamond);
-    // Not through AddCoin, which knows only the latest world.
     TheWallet().AddCoins(worldId, -coin);
-    ZQEventDispatcher::DoEventAction(GameEvents::CurrencyChanged, GameEvents::Id::AddCoin, -coin);
     return true;
 }
 
