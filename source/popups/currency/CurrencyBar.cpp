@@ -96,7 +96,7 @@ void CurrencyBar::UpdateUI(Countdown countdown)
 void CurrencyBar::AssignValues()
 {
     for (Counter& counter : m_counters)
-        if (!IsFrozen(counter.type)) counter.value = DueValue(counter);
+        if (!IsFrozen(counter.type)) counter.value = DueValue(counter.type);
     if (!IsFrozen(CurrencyType::THEW)) m_energy = ReadEnergy();
 }
 
@@ -112,13 +112,19 @@ int CurrencyBar::StoredValue(CurrencyType type)
     }
 }
 
-// The stored value, less what hasn't flown to the bar yet.
-int CurrencyBar::DueValue(const Counter& counter, int withheld)
+// How much of it counts for the number on screen: nothing of the coins that another world has got.
+int CurrencyBar::PartOnScreen(CurrencyType type, int amount, int world)
 {
-    const bool wentElsewhere =
-        counter.type == CurrencyType::COIN && WorldOnScreen() != PlayerHooks::latestLevel().world;
-    const std::int64_t missing = wentElsewhere ? 0 : counter.owed + withheld;
-    return static_cast<int>(std::max<std::int64_t>(StoredValue(counter.type) - missing, 0));
+    const int paidWorld = world != 0 ? world : PlayerHooks::latestLevel().world;
+    return type == CurrencyType::COIN && paidWorld != WorldOnScreen() ? 0 : amount;
+}
+
+// The stored value, less what hasn't flown to the bar yet.
+int CurrencyBar::DueValue(CurrencyType type, std::int64_t missing) const
+{
+    for (const CurrencyOwed* owed : m_owed)
+        if (owed->m_currency == type) missing += PartOnScreen(type, owed->m_amount, owed->m_world);
+    return static_cast<int>(std::max<std::int64_t>(StoredValue(type) - missing, 0));
 }
 
 CurrencyBar::Counter* CurrencyBar::FindCounter(CurrencyType type)
@@ -176,12 +182,12 @@ bool CurrencyBar::IsFrozen(CurrencyType type) const
     return HasAny(m_interrupted, type) || std::ranges::any_of(m_freezes, holds);
 }
 
-void CurrencyBar::Withhold(CurrencyType type, int amount)
+void CurrencyBar::Withhold(CurrencyType type, int amount, int world)
 {
     if (type == CurrencyType::THEW) return WithholdUnlimitedEnergy(amount);
     Counter* counter = FindCounter(type);
     if (!counter) return;
-    counter->value = DueValue(*counter, amount);
+    counter->value = DueValue(type, PartOnScreen(type, amount, world));
     ShowCounter(*counter);
 }
 

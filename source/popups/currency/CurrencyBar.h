@@ -129,7 +129,6 @@ private:
         Ref<Node> group;
         Ref<ZQUILangText> text;
         int value = 0;
-        std::int64_t owed = 0; // to the CurrencyOwed guards
     };
     struct EnergyValues
     {
@@ -143,9 +142,10 @@ private:
     void OnCurrencyChanged(GameEvents::Id event, int amount);
     void AssignValues();
     Counter* FindCounter(CurrencyType type);
-    void Withhold(CurrencyType type, int amount);
+    void Withhold(CurrencyType type, int amount, int world);
     static int StoredValue(CurrencyType type);
-    static int DueValue(const Counter& counter, int withheld = 0);
+    static int PartOnScreen(CurrencyType type, int amount, int world);
+    int DueValue(CurrencyType type, std::int64_t missing = 0) const;
     void ShowCounter(const Counter& counter);
     void UpdatePack();
 
@@ -197,6 +197,7 @@ private:
 
     CurrencyType m_interrupted{}; // frozen without a guard
     std::vector<CurrencyFreeze*> m_freezes;
+    std::vector<CurrencyOwed*> m_owed;
     int m_touchGuards = 0, m_packGuards = 0;
     bool m_touchEnable = true;
     bool m_UpdateUI = true;

@@ -16,21 +16,31 @@ CurrencyFreeze::~CurrencyFreeze()
     m_bar->UpdateUI(CurrencyBar::Countdown::Update);
 }
 
-void CurrencyFreeze::Withhold(CurrencyType currency, int amount)
+void CurrencyFreeze::Withhold(CurrencyType currency, int amount, int world)
 {
     m_currencies = m_currencies | currency;
-    if (m_bar) m_bar->Withhold(currency, amount);
+    if (m_bar) m_bar->Withhold(currency, amount, world);
 }
 
-CurrencyOwed::CurrencyOwed(CurrencyType currency, int amount) : m_currency(currency) { Settle(-amount); }
+CurrencyOwed::CurrencyOwed(CurrencyType currency, int amount, int world)
+    : m_currency(currency), m_amount(amount), m_world(world)
+{
+    if (!m_bar) return;
+    m_bar->m_owed.push_back(this);
+    m_bar->ForceUpdate();
+}
+
+CurrencyOwed::~CurrencyOwed()
+{
+    if (!m_bar) return;
+    std::erase(m_bar->m_owed, this);
+    m_bar->ForceUpdate();
+}
 
 void CurrencyOwed::Settle(int amount)
 {
     m_amount -= amount;
-    CurrencyBar::Counter* counter = m_bar ? m_bar->FindCounter(m_currency) : nullptr;
-    if (!counter || amount == 0) return;
-    counter->owed -= amount;
-    m_bar->ForceUpdate();
+    if (m_bar) m_bar->ForceUpdate();
 }
 
 CurrencyTouchOff::CurrencyTouchOff()

@@ -34,8 +34,8 @@ public:
     ~CurrencyFreeze();
 
     // For a reward that was granted before the freeze: shows the stored value less this amount. Energy counts
-    // seconds of unlimited energy here.
-    void Withhold(CurrencyType currency, int amount);
+    // seconds of unlimited energy here. Coins are those of `world`; 0 is the player's latest one.
+    void Withhold(CurrencyType currency, int amount, int world = 0);
 
 private:
     friend class CurrencyBar;
@@ -43,18 +43,19 @@ private:
 };
 
 // Guard: coins or diamonds that are in the store, but whose turn to fly comes later. The bar leaves them out, also when
-// another flight releases the currency.
+// another flight releases the currency. Coins are those of `world`, as above.
 class CurrencyOwed : CurrencyBarGuard
 {
 public:
-    CurrencyOwed(CurrencyType currency, int amount);
-    ~CurrencyOwed() { Settle(m_amount); }
+    CurrencyOwed(CurrencyType currency, int amount, int world = 0);
+    ~CurrencyOwed();
 
     void Settle(int amount); // this much of it counts from now on
 
 private:
+    friend class CurrencyBar;
     CurrencyType m_currency;
-    int m_amount = 0;
+    int m_amount, m_world;
 };
 
 // Guard: the bar ignores taps.

@@ -8,7 +8,7 @@ struct RewardDialogOptions
 {
     std::string title, subTitle; // translated already; the title defaults to "Your reward"
     bool autoCollection = false; // the rewards fly without a tap
-    int worldId = 0;             // whose coins are shown; 0: the latest world's
+    int worldId = 0;             // that has got the coins; 0: the latest one
     ZQUIDialogOptionsShow RewardDialogOptionsShow = ZQUIDialogOptionsShow::HidePrevious;
 };
 

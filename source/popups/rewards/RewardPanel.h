@@ -27,7 +27,7 @@ public:
         int itemPerRow;
         float secondsBeforeAutoCollection = 0;
         bool hasBar = false; // from the beginning, and without a mask below it when the rewards fly
-        int worldId = 0;     // whose coins are shown; 0: the latest world's
+        int worldId = 0;     // that has got the coins; 0: the latest one
     };
     enum class Collection { ByTap, Automatic };
 

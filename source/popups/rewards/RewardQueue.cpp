@@ -68,7 +68,8 @@ Task<Ref<Node>> ShowInTurn(RewardReceipt receipt, RewardQueue::View view)
     const Turn turn;
     if (!turn.HasCome() || RewardFlights::AreAny())
     {
-        const CurrencyOwed diamonds(CurrencyType::DIAMOND, DiamondsOf(receipt)), coins(CurrencyType::COIN, reward.coin);
+        const CurrencyOwed diamonds(CurrencyType::DIAMOND, DiamondsOf(receipt)),
+            coins(CurrencyType::COIN, reward.coin, view.coinWorld);
         while (!turn.HasCome()) co_await NextFrame();
         const InputBlock block;
         while (RewardFlights::AreAny()) co_await NextFrame(); // they release the bar as they land
@@ -76,7 +77,7 @@ Task<Ref<Node>> ShowInTurn(RewardReceipt receipt, RewardQueue::View view)
     const CurrencyTouchOff touchOff;
     CurrencyFreeze freeze;
     freeze.Withhold(CurrencyType::DIAMOND, DiamondsOf(receipt));
-    freeze.Withhold(CurrencyType::COIN, reward.coin);
+    freeze.Withhold(CurrencyType::COIN, reward.coin, view.coinWorld);
     if (const int minutes = reward.PropsDictionary.Count(Props::Item::UnlimitedEnergyOneMinute))
         freeze.Withhold(CurrencyType::THEW, ZQMath::Saturate(minutes * ZQTimeSystem::SecondsPerMinute));
 
@@ -90,7 +91,7 @@ Task<Ref<Node>> ShowInTurn(RewardReceipt receipt, RewardQueue::View view)
         turn.SetCovered(!node->IsActive());
         co_await NextFrame();
     }
-    // Whoever granted the reward may have frozen the bar for this view, without a guard.
+    // The map shows the energy from before a lost level until the heart breaks. A gift that comes first ends that, too.
     if (CurrencyBar* bar = CurrencyBar::Existing()) bar->ReleaseUnguarded(CurrencyType::ALL);
     co_return node;
 }

@@ -15,6 +15,7 @@ struct View
 {
     std::function<Task<Ref<Node>>(RewardReceipt)> open;  // null when its template is missing
     std::function<RewardHooks::CardPacks()> packsToOpen; // asked after the view, if the reward has card packs
+    int coinWorld = 0;                                   // that has got the coins; 0: the player's latest one
 };
 
 // Completes when the view's node is gone, however that came about, and the card packs are opened.

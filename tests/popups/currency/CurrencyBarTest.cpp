@@ -34,11 +34,18 @@ TEST_F(CurrencyBarTest, ShowsTheCoinsOfTheWorldOnScreen)
 {
     Replace(PlayerHooks::latestLevel, [] { return LevelPlace{3, 1, 1, 0}; });
     Replace(CurrencyHooks::worldOnScreen, [] { return 2; });
-    user.SetConfigValueIntP2(Key::S_Coin, 2, 200);
-    Raise(GameEvents::AddCoin, 50);
-    CurrencyFreeze freeze;
-    freeze.Withhold(COIN, 50); // they went to world 3
+    Raise(GameEvents::AddCoin, 50); // to world 3
+    user.AddCoins(2, 200);
     EXPECT_EQ(Coins(), "200");
+    {
+        CurrencyFreeze freeze;
+        freeze.Withhold(COIN, 50);
+        EXPECT_EQ(Coins(), "200");
+        freeze.Withhold(COIN, 50, 2);
+        EXPECT_EQ(Coins(), "150");
+    }
+    const CurrencyOwed latest(COIN, 50), shown(COIN, 30, 2);
+    EXPECT_EQ(Coins(), "170");
     EXPECT_EQ(Field("currency_coin/coin_icon").Get<Image>()->GetSprite()->Name(), "coin_world_2");
     EXPECT_EQ(Bar().GetLatestWorldCoinIcon()->Name(), "coin_world_3");
     EXPECT_EQ(Bar().GetWorldCoinIcon(99), nullptr);

@@ -49,7 +49,7 @@ void ZQ_Popup_Win::OnStart()
     m_AnimationCoinCount = std::max(0, TheWallet().Coins(data.worldId) - data.Coins());
     m_AnimationDiamondCount = std::max(0, TheWallet().Diamonds() - data.diamonds);
     m_freeze.emplace();
-    m_freeze->Withhold(CurrencyType::COIN, data.Coins());
+    m_freeze->Withhold(CurrencyType::COIN, data.Coins(), data.worldId);
     m_freeze->Withhold(CurrencyType::DIAMOND, data.diamonds);
 }
 
