@@ -49,7 +49,7 @@ void EndlessPartyRewardItemView::Bind(Binder& b)
 void EndlessPartyRewardItemView::UpdateView(const Step& cfg, bool isNext)
 {
     AssignNodes();
-    const bool isFirst = !m_cfg, hasChanged = std::exchange(m_cfg, &cfg) != &cfg;
+    const bool wasShown = m_cfg != nullptr, hasChanged = std::exchange(m_cfg, &cfg) != &cfg;
     const ShopDataConfig* product = cfg.GetRefShopDataConfig();
     if (product) Show(product);
     m_btnPrice->SetActive(product != nullptr);
@@ -57,7 +57,8 @@ void EndlessPartyRewardItemView::UpdateView(const Step& cfg, bool isNext)
     if (hasChanged) UpdateRewardItems();
     UpdateGiftBox();
     SetUnlocked(isNext);
-    if (isNext && !isFirst) return; // its lock is just opening
+    const bool isLockOpening = isNext && wasShown; // by DoUnlockAnimation, when the card before it was taken
+    if (isLockOpening) return;
     m_lockNode->SetActive(!isNext);
     m_animator->Play(Resting);
 }

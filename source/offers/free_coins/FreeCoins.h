@@ -9,7 +9,7 @@ constexpr std::int64_t durationShowFreeCoin = 300; // seconds between two offers
 
 bool IsUnlocked(); // from level 1-1-5 on
 bool IsAdReady();
-bool IsOfferDue(); // on leaving the upgrade screen without an upgrade
+bool IsOfferDue(); // on leaving the upgrade screen without an upgrade, or the dialog of the coin counter by its X
 void RecordOffer();
 void RecordRequest(); // of the ad
 

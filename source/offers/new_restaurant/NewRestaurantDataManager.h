@@ -17,7 +17,8 @@ public:
     // ---- the pack
 
     const ShopDataConfig* GetCurrentNewRestaurantPackConfig() const;
-    // What a purchase of this product grants: the pack that was on sale when it began.
+    // What this product grants: the variant that was on sale when its last purchase began, unless that was paid for already.
+    // Otherwise it is today's.
     const ShopDataConfig* GetCurrentNewRestaurantPackConfigByProductId(const std::string& productId) const;
     void RememberVariantInSale() const; // until ForgetVariantInSale
     void ForgetVariantInSale() const;

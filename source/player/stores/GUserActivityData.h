@@ -11,7 +11,7 @@ public:
     static GUserActivityData ReadFromMemory(std::span<const std::uint8_t> bytes) { return GUserActivityData(bytes); }
 
     void SyncZQGiftData();    // copies that file into the store, before an upload
-    void RestoreZQGiftData(); // writes it back after a restore; without a copy the local file stays
+    void RestoreZQGiftData(); // writes it back after a restore, if the store has a copy
 
 private:
     explicit GUserActivityData(std::span<const std::uint8_t> bytes) : PlayerStore(bytes) {}

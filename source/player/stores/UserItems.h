@@ -35,7 +35,8 @@ public:
     int GetItemBufSeconds(Item item);   // below 0 when an unlimited one has ended
     std::vector<Item> GetItemBufList(); // timed ones with seconds left
 
-    // These take any variant of a booster for its unlimited one. Reading a booster clears it when the clock was set back.
+    // These take any variant of a booster for its unlimited one. While the clock is behind a booster's start, that is suspended
+    // until the server tells the time, and its end then moves along. One that would run for over 20 hours is cleared.
     static constexpr DateTime UnlimitedItemTime{2022, 1, 1}; // stored times count from here
     static constexpr int UnlimitedItemDelaySeconds = 5;      // the grace that a level gets after the end
     void AddItemUnlimited(Item item, int seconds);

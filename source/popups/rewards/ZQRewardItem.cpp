@@ -145,12 +145,17 @@ void ZQRewardItem::UpdateDailyTaskScoreItem(std::string_view spriteName, int cou
 void ZQRewardItem::UpdateAvatar(int avatarId)
 {
     m_ItemType = RewardItemType::Avatar;
+    m_rewardType = CurrencyType::NONE;
     m_avatarId = avatarId;
     Show(ZQResourceLoader::Instance().GetAvatarSprite(avatarId), "");
     HideCountText();
 }
 
-void ZQRewardItem::UpdateSpriteItem(const Sprite* sprite, int count) { Show(sprite, std::to_string(count)); }
+void ZQRewardItem::UpdateSpriteItem(const Sprite* sprite, int count)
+{
+    m_rewardType = CurrencyType::NONE;
+    Show(sprite, std::to_string(count));
+}
 
 void ZQRewardItem::UpdateItemCount(int count)
 {

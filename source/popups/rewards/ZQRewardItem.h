@@ -81,7 +81,7 @@ private:
     NumberAlignment m_numberAlignment = NumberAlignment::Bottom;
 
     RewardItemType m_ItemType = RewardItemType::Prop;
-    CurrencyType m_rewardType = CurrencyType::NONE; // only props and currencies set it
+    CurrencyType m_rewardType = CurrencyType::NONE;
     Props::Item m_propsID{};
     int m_avatarId = 0;
     bool m_isTimePros = false;
