@@ -334,6 +334,14 @@ TEST_F(StartAndEndTest, AStartClosesOpenDialogs)
     EXPECT_EQ(Dialog(), "");
 }
 
+TEST_F(StartAndEndTest, OnlyTheFirstStarsOfTheFirstTwoLevelsAreFree)
+{
+    EXPECT_FALSE(ZQ_FightManager::CostsEnergy({.level = 2}));
+    EXPECT_TRUE(ZQ_FightManager::CostsEnergy({.level = 2, .star = 2}));
+    EXPECT_TRUE(ZQ_FightManager::CostsEnergy({.level = 3}));
+    EXPECT_TRUE(ZQ_FightManager::CostsEnergy({.kitchenId = 2}));
+}
+
 TEST_F(StartAndEndTest, ARetryStartsAfreshAndReservesMoreEnergy)
 {
     Open();
