@@ -44,12 +44,10 @@ constexpr Kitchen Kitchens[] = {
 constexpr Kitchen EventKitchens[] = {
     {900, 1, 20, LevelType::Yacht},      // pizzas
     {900, 2, 20, LevelType::Yacht},      // burgers
-    {1, 1, 5, LevelType::DiningCar},     // crêpes
     {1, 2, 5, LevelType::DiningCar},     // burgers
     {1, 3, 5, LevelType::DiningCar},     // pizzas
     {1, 4, 5, LevelType::DiningCar},     // sushi
     {2, 1, 5, LevelType::DiningCar},     // tacos
-    {1, 1, 10, LevelType::StarChefShow}, // crêpes
     {1, 2, 10, LevelType::StarChefShow}, // burgers
     {1, 3, 10, LevelType::StarChefShow}, // pizzas
     {1, 4, 10, LevelType::StarChefShow}, // sushi
