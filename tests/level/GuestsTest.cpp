@@ -149,7 +149,7 @@ const Ending Endings[] = {
     {"goal reached with the last customer", R"("m":100001,"m1":1,"t1":10)", {"1,40,1004"}, "+3, 30, +1", Won},
     {"goal missed with the last customer", R"("m":100001,"m1":1,"t1":11)", {"1,40,1004"}, "+3, 30, +1", Lost},
     {"the last one leaves while the dish for the goal flies",
-     R"("m":100001,"m1":1,"t1":10)",
+     R"("m":100001,"m1":1,"t1":10,"lc":1)",
      {"1,4,1004"},
      "+3.85, 30, +1.2",
      Won},

@@ -132,7 +132,8 @@ TEST_F(StartAndEndTest, AnOfferToPlayOnSaysHowLittleIsMissing)
     for (const auto& [missing, text] : cases)
     {
         Open();
-        EarnLikes(missing);
+        EarnLikes(missing + 1);
+        level.FightData()->OnTriggerServeFoodGood(&level.FightMono()->GetNode()); // this one is still flying
         level.FightData()->ShowEndPopupGuest();
         Run(2);
         const auto offer = ZQUIDialogManager::GetDialog<ZQ_Popup_End_Guest>();
