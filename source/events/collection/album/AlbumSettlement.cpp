@@ -69,7 +69,7 @@ void AlbumSettlement::CheckAlbumCollectionStatus(Action<> complete)
         AlbumOpenPackDialog::Show(packs, complete);
     else if (const auto sets = album.GetCompletedUnclaimedSetIds(); !sets.empty())
         AlbumSetCompleteDialog::Show(sets, complete);
-    else if (album.IsAllSetsComplete() && !album.IsAlbumCollectionComplete(AlbumCollectionManager::SecondPhase))
+    else if (album.IsAlbumToBeFinished())
         AlbumCompleteDialog::Show(complete);
     else if (isOver)
         AlbumCollectionFinishHelper::ShowFinishedPopup(complete);
