@@ -136,7 +136,7 @@ Task<> YachtMapScene::ShowLesson()
 
 std::shared_ptr<ZQUIDialog> YachtMapScene::StartPopup() const
 {
-    return ZQUIDialogManager::GetDialog<ZQ_Popup_Level_Yacht>();
+    return LevelStartPopup::FindOpen<ZQ_Popup_Level_Yacht>();
 }
 void YachtMapScene::OpenLevelPopup()
 {

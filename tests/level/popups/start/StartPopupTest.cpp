@@ -55,6 +55,22 @@ TEST_F(StartPopupTest, OffersTheNextStarOfUnlockedLevelsAndReplacesAnotherPopup)
     EXPECT_TRUE(ZQUIDialogManager::IsIdle());
 }
 
+TEST_F(StartPopupTest, TheNextLevelComesInTheOpenPopupUnlessThatIsClosing)
+{
+    const auto show = [this](int number) {
+        ZQ_Popup_Level::Data level = ZQ_Popup_Level::Sample();
+        level.number = number;
+        return Shown(LevelStartPopup::ShowOrRefresh<ZQ_Popup_Level>(level));
+    };
+    const auto first = show(7);
+    EXPECT_EQ(show(8), first);
+    EXPECT_EQ(TextOf(*first, "Bg/title_bg/text"), "Level 8");
+    first->OnClose();
+    const auto next = show(9);
+    EXPECT_NE(next, first);
+    EXPECT_TRUE(Shows(*next, "Bg"));
+}
+
 TEST_F(StartPopupTest, AMissingRowLeavesNoOverlay)
 {
     Reach(1, 5);
