@@ -24,8 +24,8 @@ Task<> ShowLeftovers(RewardReceipt receipt, Action<> complete)
 
 bool IsLongOver(const PopupDataConfig& row)
 {
-    constexpr std::chrono::days Kept{29};
-    return ZQTimeSystem::GetCurrentDateTime() - row.GetExpireDateTime() > Kept;
+    constexpr std::chrono::days LastDay{1}, Kept{30};
+    return ZQTimeSystem::GetCurrentDateTime() - (row.GetExpireDateTime() - LastDay) > Kept;
 }
 } // namespace
 
