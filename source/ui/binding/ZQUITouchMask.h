@@ -8,7 +8,8 @@
 
 class ZQUIObject;
 
-// A tap-anywhere area: it gets every press on its node and below, also one that a button there handles. No debounce.
+// A tap-anywhere area: it gets every press on its node and below, also one that a button there handles, and every turn of the
+// mouse wheel. No debounce.
 class ZQUITouchMask : public Component, public ZQIPointerDownHandler
 {
 public:

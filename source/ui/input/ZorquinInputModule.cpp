@@ -192,7 +192,10 @@ void ZorquinInputModule::ProcessMouseEvent()
         ProcessDrag(pointer);
     }
     PointerEvent& left = RecordOf(Input::Button::Left);
-    if (left.scrollDelta != Vec2{}) ExecuteHierarchy(left.hit, left, scrollHandler);
+    if (left.scrollDelta == Vec2{}) return;
+    const Ref<Node> held = left.hit;
+    ExecuteHierarchy(held, left, zqPointerDownHandler); // or a hint would stay while what it points at scrolls away
+    ExecuteHierarchy(held, left, scrollHandler);
 }
 
 bool ZorquinInputModule::SendUpdateEventToSelectedObject()

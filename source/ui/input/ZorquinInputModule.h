@@ -6,7 +6,7 @@
 #include <string>
 
 // Turns touches, the mouse and keys into events: press, click, drag, drop, scroll and navigation. Touch masks get a press
-// before the button below them does.
+// before the button below them does, and the mouse wheel before the list.
 class ZorquinInputModule final : public PointerInputModule
 {
 public:

@@ -5,8 +5,10 @@
 #include "events/passes/golden_ticket/GoldenTicketKeys.h"
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "platform/ZQBaseSDKManager.h"
 #include "player/profile/AvatarDataManager.h"
 #include "popups/schedule/ActivityStatusManager.h"
+#include "services/PelmarSDK.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/purchases/ProductFamily.h"
 
@@ -126,6 +128,27 @@ TEST_F(GoldenTicketTest, TheSuperPassDoublesTheGoldenPrizesAndBringsItsOwnFirst)
     EXPECT_EQ(user.GetItemCount(Item::ThirtySeconds), 1);
     EXPECT_EQ(pass.GetCurrentUserScore(), 240);
     EXPECT_EQ(user.GetConfigValueIntP1(Key::S_Energy), 8);
+}
+
+TEST_F(GoldenTicketTest, AnAvatarOfAnEarlierMonthIsAGiftBoxAndReportedAsOne)
+{
+    ZQBaseSDKManager::Instance(); // which sends the reports
+    const auto reports = [] {
+        const auto log = libmediation::PelmarSDK::Instance().ReadLog();
+        return std::ranges::count(log, "resget", &libmediation::Analytics::Entry::event);
+    };
+    SetScore(200);
+    Buy();
+    for (const auto& [won, expected] : {std::pair("2025-12-20", 1), {"2026-01-02", 2}})
+    {
+        At(won);
+        AvatarDataManager::Instance().UnlockItemById(8011);
+        At("2026-01-05");
+        const auto before = reports();
+        EXPECT_TRUE(Claim(35, Track::Paid));
+        EXPECT_EQ(reports() - before, expected) << won;
+        user.GetDataBase().DeleteAll(GoldenTicketRewardConfig::GoldenTicketAwardObtainPrefix);
+    }
 }
 
 TEST_F(GoldenTicketTest, TwentyGiftBoxesFollowTheLadder)

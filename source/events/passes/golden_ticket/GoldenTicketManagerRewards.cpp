@@ -112,6 +112,7 @@ CommomRewardData GoldenTicketManager::RewardOf(const Row& row) const
 std::optional<RewardReceipt> GoldenTicketManager::Claim(const Row& row)
 {
     if (!IsAwardAvailable(row) || (row.IsPaid() && !IsGoldenTicketPackPurchased())) return std::nullopt;
+    const bool isOrdinary = !row.IsActivation() && !IsGiftBoxRow(row); // the claim renews the box's avatar
     const auto receipt = RewardClaim::Claim(RewardOf(row), RewardClaim::Once(row.ObtainKey()));
     if (!receipt) return std::nullopt;
     if (row.IsActivation())
@@ -121,6 +122,7 @@ std::optional<RewardReceipt> GoldenTicketManager::Claim(const Row& row)
         if (IsGoldenTicketSuperPackPurchased()) IncreaseScore(SuperScore, /*isDifficultLevel=*/false);
     }
     ReportClaim(row);
+    if (isOrdinary) ProcessGoldResourceGetEvent(row.RewardType, row.GetRewardData());
     return receipt;
 }
 
@@ -169,12 +171,10 @@ std::optional<RewardReceipt> GoldenTicketManager::SettleMonth() const
 
 void GoldenTicketManager::ReportClaim(const Row& row) const
 {
-    const CommomRewardData single = row.GetRewardData();
     QTRParam record;
     record.SetResSourcePosition(row.IsPaid() ? "get_goldpaid" : "get_goldfree");
-    QTRPro_SGameEvent::AddBundle(record, single);
+    QTRPro_SGameEvent::AddBundle(record, row.GetRewardData());
     QTRPro_SGameEvent::SendEvent_ResourceGet(record.AddParam("stage", row.level));
-    if (!row.IsActivation() && !IsGiftBoxRow(row)) ProcessGoldResourceGetEvent(row.RewardType, single);
 }
 
 void GoldenTicketManager::ProcessGoldResourceGetEvent(Track track, const CommomRewardData& reward) const

@@ -28,7 +28,10 @@ void CheckCookingCompetitionStatus(const Action<>& complete)
 void CreditPlates(int plates)
 {
     if (TheCompetition().IsActAvailable())
+    {
+        TheCompetition().ForgetEndedRace();
         TheCompetition().Join(); // the server's time may have come only after the last visit of the map
+    }
     TheCompetition().IncreaseUserDishes(plates);
 }
 

@@ -41,7 +41,7 @@ struct ZQMiniLeaderBoardPopupPolicy final : ZQPopupPolicyBase
     bool CanShowFloat(Row&) const override { return TheMiniBoard().IsActAvailable(); }
     bool CanShowExpiredFloat(Row&) const override
     {
-        return TheMiniBoard().MiniLeaderBoardOpened() && !TheMiniBoard().IsActivityInValid();
+        return TheMiniBoard().MiniLeaderBoardOpened() && !TheMiniBoard().IsStartAheadHere();
     }
     Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
     {
@@ -54,26 +54,28 @@ struct ZQMiniLeaderBoardPopupPolicy final : ZQPopupPolicyBase
 
 void CheckMiniLeaderBoardStatus(const Action<>& complete)
 {
-    PopupDataConfig* row = TheMiniBoard().Row();
-    const auto hasPlayed = [&] {
-        return UserGameCountManager::Instance().GetUserEnterFightCount(row->availableLevel) > 0;
-    };
-    if (!row || !ActivityStatusManager::RequirePack(*row) || !hasPlayed()) return complete();
+    MiniLeaderBoardManager& race = TheMiniBoard();
+    PopupDataConfig* row = race.Row();
+    if (!row || !ActivityStatusManager::RequirePack(*row)) return complete();
+    const bool hasBoard = race.GetCurrentRankId() != 0;
+    if (hasBoard && row->IsAvailable()) race.EnsureBoard(); // the phase is kept, too
+    if (UserGameCountManager::Instance().GetUserEnterFightCount(row->availableLevel) < 1) return complete();
 
-    const bool hasBoard = TheMiniBoard().GetCurrentRankId() != 0;
-    if (hasBoard && row->IsAvailable()) TheMiniBoard().EnsureBoard(); // the phase is kept, too
-    const ZQLocRankState state = TheMiniBoard().GetCurrentRankState();
+    if (!hasBoard)
+    {
+        if (race.DaysOpen() > MiniLeaderBoardManager::DaysOfAnOpening) race.ResetData();
+        return complete();
+    }
     // After a journey west over midnight the row may not have opened yet, which ends nothing.
-    const bool isOpen = row->IsAvailable() || TheMiniBoard().IsActivityInValid();
-    const bool isOver = hasBoard ? !isOpen || state != ZQLocRankState::Running
-                                 : TheMiniBoard().DaysOpen() > MiniLeaderBoardManager::DaysOfAnOpening;
-    if (isOver && (!hasBoard || state == ZQLocRankState::Invalid))
-        TheMiniBoard().ResetData();
-    else if (isOver && TheMiniBoard().MiniLeaderBoardOpened())
+    const bool isOpen = row->IsAvailable() || race.IsStartAheadHere();
+    const ZQLocRankState state = race.GetCurrentRankState();
+    if (isOpen && state == ZQLocRankState::Running) return complete();
+    if (state != ZQLocRankState::Invalid && race.MiniLeaderBoardOpened())
     {
         MiniLeaderBoardMainPage::Show(complete);
         return;
     }
+    if (state == ZQLocRankState::Invalid) race.ResetData();
     complete();
 }
 

@@ -56,17 +56,19 @@ void RaceManager::SetOpenTime(DateTime time)
     Store().WriteString(Key(m_race.openTimeKey), time.ToText(OpenTimeFormat));
     Store().WriteInt(Key(m_race.openTimeKey) + ZoneSuffix, Clock::SecondsAheadOfUtc());
 }
-bool RaceManager::IsActivityInValid() const { return OpenTime() && Now() < *OpenTime(); }
+bool RaceManager::IsActivityInValid() const { return OpenTime() && RaceClock() < *OpenTime(); }
+bool RaceManager::IsStartAheadHere() const { return OpenTime() && Now() < *OpenTime(); }
 
+DateTime RaceManager::RaceClock() const
+{
+    if (m_race.begins == ZQLocRank::Begins::AtStartTime) return Now(); // it ends with its row
+    const int here = Clock::SecondsAheadOfUtc(), there = Store().ReadInt(Key(m_race.openTimeKey) + ZoneSuffix, here);
+    return Now() + std::chrono::seconds(there - here);
+}
 DateTime RaceManager::RaceTime() const
 {
     const std::optional<DateTime> joined = OpenTime();
-    if (!joined) return Now();
-    // A race that follows the calendar ends with its row. Any other keeps the clock of the place where it began, and its length.
-    const int here = Clock::SecondsAheadOfUtc();
-    const int there =
-        m_race.begins == ZQLocRank::Begins::Now ? Store().ReadInt(Key(m_race.openTimeKey) + ZoneSuffix, here) : here;
-    return std::max(Now() + std::chrono::seconds(there - here), *joined);
+    return joined ? std::max(RaceClock(), *joined) : Now();
 }
 DateTime RaceManager::BoardTime() const
 {
@@ -118,6 +120,14 @@ void RaceManager::EnsureBoard()
     StartLocalRank();
     if (isTrusted && m_race.begins == ZQLocRank::Begins::AtStartTime) SetOpenTime(*joined); // it is the same race
     Boards().SetScore(Board(), score);
+}
+
+bool RaceManager::ForgetEndedRace()
+{
+    if (GetCurrentRankState() <= ZQLocRankState::Running || ExsitNotObtainedAward(/*checkRankingReward=*/true))
+        return false;
+    ResetData();
+    return true;
 }
 
 const ZQLocRankData* RaceManager::BoardData() const

@@ -45,7 +45,8 @@ public:
     void CatchUp();
 
     std::optional<DateTime> OpenTime() const; // when the player joined; none before
-    bool IsActivityInValid() const;           // the clock stands before the moment at which the player joined
+    bool IsActivityInValid() const;           // the race's clock stands before the moment at which the player joined
+    bool IsStartAheadHere() const;            // the same by the local time, as after a journey west
 
     // ---- the board
 
@@ -53,6 +54,9 @@ public:
     // For the settlement, while the race is open: a board that is lost, or that a wrong clock has started, begins now. The
     // player's points stay.
     void EnsureBoard();
+    // For a win, while the race is open. The game may have slept since an earlier race: this wipes that one, unless it still owes
+    // something, and tells whether it has.
+    bool ForgetEndedRace();
     ZQLocRankState GetCurrentRankState() const;
     virtual std::vector<ZQLocRankDataAI> GetRankData() const; // by rank; empty without a board
     std::optional<ZQLocRankDataAI> GetPlayerRankData() const;
@@ -107,8 +111,9 @@ protected:
     void SetOpened(bool isOpened) { Store().WriteBool(Key("OPENED"), isOpened); }
 
     void SetOpenTime(DateTime time);
-    DateTime RowStart() const; // when the row's present count-down began
-    DateTime RaceTime() const; // now; never before the start, where a journey west may lead
+    DateTime RowStart() const;  // when the row's present count-down began
+    DateTime RaceClock() const; // now; a race that doesn't follow the calendar keeps the time zone in which it began
+    DateTime RaceTime() const;  // the same, but never before the start, where a journey west may lead
     // With which the board is asked. Without the server's time it rests at its start: a wrong clock neither ends the race nor lets
     // the opponents run ahead.
     DateTime BoardTime() const;

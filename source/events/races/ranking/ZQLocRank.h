@@ -32,13 +32,14 @@ public:
     void AddScore(int id, int score);
     void SetScore(int id, int score);
 
-    // Ends the race when its time is up, and closes the board when the clock stands before its start. A `duration` of zero is
+    // Ends the race when its time is up, and closes the board when the clock stands well before its start. A `duration` of zero is
     // that of the board's row.
     ZQLocRankState State(int id, DateTime nettime, TimeSpan duration = {});
     bool SetRankCompleted(int id, TimeSpan duration = {}); // ends it now, with the scores of its regular end
 
     // The ranked rows. Writes: opponents move every 30 seconds, and when the player has scored. The data stays the board's: it is valid
-    // until that is started or closed, and its rows may be reordered. Null without a row for the board.
+    // until that is started or closed, and its rows may be reordered. Null without a row for the board, and when the clock stands well
+    // before its start, which closes the board.
     ZQLocRankData* GetRank(int id, DateTime nettime, ZQLocRankSort sortType = ZQLocRankSort::ByRank,
                            TimeSpan duration = {});
 

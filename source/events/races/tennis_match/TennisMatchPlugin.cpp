@@ -37,6 +37,8 @@ bool IsBlueLevel() { return TheLevel().FightData() && TheLevel().LevelParams().i
 WinShow CreditWin()
 {
     if (!IsBlueLevel() || !TheMatch().IsRunning()) return {};
+    if (TheMatch().ForgetEndedRace())
+        TheMatch().SetUserStartTennisMatch(true); // whoever takes part in one goes on with the next
     const int points = TheMatch().GetUserLevel();
     TheMatch().IncreaseUserScore(0);
     return [points](WinAwards& awards) { awards.Add(BallIcon, points).rewardType = ZQ_RewardType::TennisScore; };

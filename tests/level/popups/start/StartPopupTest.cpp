@@ -57,18 +57,27 @@ TEST_F(StartPopupTest, OffersTheNextStarOfUnlockedLevelsAndReplacesAnotherPopup)
 
 TEST_F(StartPopupTest, TheNextLevelComesInTheOpenPopupUnlessThatIsClosing)
 {
-    const auto show = [this](int number) {
+    const auto show = [this](LevelType type) {
         ZQ_Popup_Level::Data level = ZQ_Popup_Level::Sample();
-        level.number = number;
+        level.level.params.type = type;
         return Shown(LevelStartPopup::ShowOrRefresh<ZQ_Popup_Level>(level));
     };
-    const auto first = show(7);
-    EXPECT_EQ(show(8), first);
-    EXPECT_EQ(TextOf(*first, "Bg/title_bg/text"), "Level 8");
+    const auto first = show(LevelType::Main);
+    EXPECT_EQ(show(LevelType::Pink), first);
+    EXPECT_TRUE(Shows(*first, "Bg/extra_icon"));
     first->OnClose();
-    const auto next = show(9);
+    const auto next = show(LevelType::Pink);
     EXPECT_NE(next, first);
-    EXPECT_TRUE(Shows(*next, "Bg"));
+    EXPECT_TRUE(Shows(*next, "Bg/extra_icon"));
+}
+
+TEST_F(StartPopupTest, TheFirstLevelsGetTheirUpgradeButtonOnceThePlayerIsPastThem)
+{
+    for (const int latest : {4, 5})
+    {
+        Reach(1, latest);
+        EXPECT_EQ(Shows(*Open(1, 2), "Bg/BtnGroup/btn_upgrade"), latest > 4);
+    }
 }
 
 TEST_F(StartPopupTest, AMissingRowLeavesNoOverlay)
