@@ -11,7 +11,6 @@
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "presentation/camera/ActCameraController.h"
-#include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/binding/Binder.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
 
@@ -117,7 +116,7 @@ void EventMapScene::OnReturnClicked()
 
 bool EventMapScene::OnEscapePressed()
 {
-    if (!GlobalEventInterrupter::IsEventInterrupted()) OnReturnClicked();
+    OnReturnClicked();
     return true;
 }
 

@@ -3,7 +3,6 @@
 #include "map/hub/HubHooks.h"
 #include "map/hub/MapMainUI.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
-#include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/ZQBackgroundMusic.h"
 
 #include <algorithm>
@@ -26,7 +25,7 @@ bool EventPage::HasMap()
 
 bool EventPage::OnEscapePressed()
 {
-    if (!GlobalEventInterrupter::IsEventInterrupted()) OnBack();
+    OnBack();
     return true;
 }
 

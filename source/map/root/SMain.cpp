@@ -29,14 +29,16 @@ Task<bool> SMain::GameStart(int worldId)
     const MapDataManager& progress = MapDataManager::Instance();
     if (worldId == PlayersWorld) worldId = progress.GetCurrentUserStayWorldId();
     const MapWorldConfig* world = progress.GetWorldCfg(worldId);
-    // Without a row the first world is shown too: it beats an empty screen.
     if (!world) ZQDebug::LogError("找不到餐厅配置！");
-    const bool isReady = world && world->IsPackReady();
 
     GetNode().SetActive(true);
-    const bool isShown = isReady && co_await map->InitMapScene(worldId);
-    // Another try can't bring back a missing row, so in that case the HUD is shown over an empty map.
-    if (!isShown && !co_await map->InitMapScene(FirstWorld) && progress.IsWorldExist(FirstWorld)) co_return false;
+    const bool isShown = world && world->IsPackReady() && co_await map->InitMapScene(worldId);
+    if (!isShown)
+    {
+        // The first world beats an empty screen. If its row is missing, another try can't help: then there is only the HUD.
+        const bool isFirstShown = co_await map->InitMapScene(FirstWorld);
+        if (!isFirstShown && progress.IsWorldExist(FirstWorld)) co_return false;
+    }
     ZQInputController::AddEscapeListener(map);
     WaitLoadingRemoved();
     co_return true;

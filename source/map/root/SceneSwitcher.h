@@ -31,5 +31,5 @@ Task<> LoadingEventScene(std::string name, Action<> leave = {});
 inline PlugList<EventMap> eventMaps;
 
 inline Hook<void()> beforeMainScene; // the map takes in the result of the level just left
-inline Hook<void()> beforeReload;    // a lesson that is shown must go
+inline Hook<void()> beforeReload;    // forgets what is left of the old player's last level
 } // namespace SceneSwitcher

@@ -73,9 +73,10 @@ Task<bool> GameMapScene::InitMapScene(int worldId)
     if (!m_currentWorldConfig) co_return false;
     map.SetCurrentMapWorldConfig(*m_currentWorldConfig);
     map.UpdateCurrentUserStayWorldId(m_currentWorldConfig->world_id);
-    // Once only: the entry starts it in the first world, and from world to world it goes on.
-    const bool isDue = worldId != 1 && (isArrival || !isNewWorld);
-    if (auto* music = GetNode().GetBelow<ZQBackgroundMusic>(); music && isDue) music->Play();
+    // It plays already on the way from world to world, and in the first world the entry starts it.
+    const bool comesFromWorld = isNewWorld && !isArrival;
+    auto* music = GetNode().GetBelow<ZQBackgroundMusic>();
+    if (music && worldId != 1 && !comesFromWorld) music->Play();
     RefresMapScene(StageBox::Refresh);
     if (!isNewWorld) co_return true;
 

@@ -72,6 +72,7 @@ Task<> GameMapScene::LocateToBlueLevelOrStageGiftBox()
 {
     if (MapSceneHooks::isStarChefShowAvailable())
     {
+        ZQUIDialogManager::OnCloseAllDialog(); // a page would stay open above the show's map
         if (co_await CheckFinalStageGift()) SceneSwitcher::LoadingEventScene("StarChefShow");
         co_return;
     }

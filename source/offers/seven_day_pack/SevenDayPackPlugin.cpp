@@ -1,7 +1,6 @@
 #include "offers/pack/PackFloatItem.h"
 #include "offers/seven_day_pack/SevenDayPackPopup.h"
 #include "popups/schedule/ActivityStatusManager.h"
-#include "popups/schedule/ScheduleHooks.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
 #include "shop/purchases/ProductFamily.h"
 #include "shop/purchases/PurchaseTexts.h"
@@ -34,6 +33,10 @@ public:
     Task<OpenedPopup> CreatePopup(Row&, std::string resourcePath, bool) const override
     {
         return OpenDialog<SevenDayPackPopup>(std::move(resourcePath));
+    }
+    std::optional<std::string> GetPopupResourcePath(Row&) const override
+    {
+        return "Assets/Duviriz/UI_Pub/Prefab/PeripheryPopup/" + Pack::GetCurrentPackName();
     }
     std::optional<std::string> GetFloatResourcePath(Row&) const override
     {
@@ -71,7 +74,6 @@ PLUG_IN(SevenDayPack)
 {
     AddPopupPolicy<ZQSevenDayPackPopupPolicy>();
     ActivityStatusManager::steps.Add("SevenDayPack", {.run = SettleOldPack, .needsNetworkTime = true});
-    ScheduleHooks::sevenDayPackName.Add("SevenDayPack", Pack::GetCurrentPackName);
     ProductFamilies::all.Add(
         "SevenDayPack",
         {.idText = Pack::Product,

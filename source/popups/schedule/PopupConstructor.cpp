@@ -9,16 +9,15 @@
 namespace
 {
 // The rows whose popups are in the shared folder, not in an event's own.
-constexpr std::string_view localResourceGroup[] = {"FreeDiamonds",  "LimitedTime",      "MysteryGift",  "NoAdsPack",
-                                                   "PermanentPack", "StarterPack",      "EndlessParty", "SkipAdsPack",
-                                                   "SevenDayPack",  "NewRestaurantPack"};
+constexpr std::string_view localResourceGroup[] = {"FreeDiamonds", "LimitedTime",   "MysteryGift",
+                                                   "NoAdsPack",    "PermanentPack", "StarterPack",
+                                                   "EndlessParty", "SkipAdsPack",   "NewRestaurantPack"};
 
 std::string PopupAddress(PopupDataConfig& config)
 {
     if (const std::optional<std::string> own = config.Policy().GetPopupResourcePath(config)) return *own;
     if (std::ranges::count(localResourceGroup, config.resourceName) == 0) return config.GetPopupResourcePath();
-    const std::string edition = config.resourceName == "SevenDayPack" ? ScheduleHooks::sevenDayPackName() : "";
-    return "Assets/Duviriz/UI_Pub/Prefab/PeripheryPopup/" + (edition.empty() ? config.resourceName : edition);
+    return "Assets/Duviriz/UI_Pub/Prefab/PeripheryPopup/" + config.resourceName;
 }
 } // namespace
 

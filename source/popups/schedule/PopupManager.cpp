@@ -179,19 +179,27 @@ void PopupManager::ParseDisplayDatas(Position position)
     if (noAds && Passes(*noAds, IsAvailableToQueue)) m_displayData.push_back(noAds); // even when it is queued already
 }
 
+// The first row that waits. Null if it is no longer due.
+PopupManager::Row* PopupManager::TakeNext()
+{
+    // It is asked as when it joined, with nothing queued before it: the mystery gift only comes to an empty queue.
+    const Rows waiting = std::exchange(m_displayData, {});
+    Row* next = waiting.front();
+    const bool isDue = Passes(*next, IsStillDue);
+    m_displayData.assign(waiting.begin() + 1, waiting.end());
+    return isDue ? next : nullptr;
+}
+
 Task<> PopupManager::CheckUnDisplayedPack(Action<bool> completeCallback)
 {
     for (bool isLast = false; !isLast;)
     {
         co_await EndOfFrame();
         while (!ScreenTurn::IsScreenFree()) co_await NextFrame();
-        Rows waiting = std::exchange(m_displayData, {}); // as when it joined, nothing is queued before it
-        Row& head = *waiting.front();
-        const bool isDue = Passes(head, IsStillDue);
-        m_displayData.assign(waiting.begin() + 1, waiting.end());
+        Row* next = TakeNext();
         m_dismissed = {};
-        if (isDue)
-            OpenForQueue(head, m_dismissed); // not awaited: the turn must end even if the policy never answers
+        if (next)
+            OpenForQueue(*next, m_dismissed); // not awaited: the turn must end even if the policy never answers
         else
             m_dismissed.Set(true);
         co_await NextFrame(); // if opening it has cleared the queue, this task ends here

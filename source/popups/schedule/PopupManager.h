@@ -56,6 +56,7 @@ private:
     void Init() override;
     void ParseDisplayDatas(Position position);
     Task<> CheckUnDisplayedPack(Action<bool> completeCallback);
+    Row* TakeNext();
 
     std::shared_ptr<TableAsset<Row>> m_table;
     std::span<Row> m_popupDataConfigs;

@@ -8,9 +8,8 @@
 namespace ScheduleHooks
 {
 inline Hook<bool(const std::string& productId)> isProductBought;
-inline Hook<std::string()> sevenDayPackName; // of its current edition
-inline Hook<bool()> hasLimitedOffer;         // the offer strategy has a limited-time offer for the latest level
-inline Hook<bool()> isStarChefMapShown;      // it has no bottom edge
+inline Hook<bool()> hasLimitedOffer;    // the offer strategy has a limited-time offer for the latest level
+inline Hook<bool()> isStarChefMapShown; // it has no bottom edge
 // For stories that automatic popups would disturb.
 inline Hook<bool(const std::string& resourceName)> isPopupOff;
 inline Hook<void(const std::string& resourceName)> onAutomaticPopup; // for stories, too: it is about to open

@@ -7,7 +7,7 @@
 class InputBlock;
 
 // The full-screen input blocker: while it is shown, neither pointer events nor the back key reach anything. Starts are not
-// counted, so the first stop ends the block for every feature. Within one function or coroutine, prefer an InputBlock.
+// counted: the first stop ends them all, though no InputBlock. Within one function or coroutine, prefer an InputBlock.
 class GlobalEventInterrupter final : public Component
 {
 public:

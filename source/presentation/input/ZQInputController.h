@@ -46,7 +46,7 @@ public:
     static void AddEscapeListener(ZQEscapeListener* listener); // on top; one that is in the stack keeps its place
     static void RemoveEscapeListener(ZQEscapeListener* listener);
     static void ClearBackSpaceListener();
-    // The same three, but only if the scene has a controller.
+    // AddEscapeListener, but only if the scene has a controller.
     static void AddListener(ZQEscapeListener* listener);
 
     static void EscapeEventUpdate();          // dispatches the key if it was released in this frame

@@ -7,9 +7,24 @@
 
 // ---- the step
 
+static ZQ_ScreenGuide::Holes Around(const std::vector<Node*>& targets, ZQ_ScreenGuide::Shape* shape)
+{
+    ZQ_ScreenGuide::Holes holes;
+    std::ranges::transform(targets, std::back_inserter(holes), shape);
+    return holes;
+}
+
 bool ZQ_ScreenGuide::Show(Holes targets, Guide gt, Action<bool> ended)
 {
     return ZQ_Guide::ShowSync<ZQ_ScreenGuide>(std::move(targets), gt, std::move(ended));
+}
+
+Task<bool> ZQ_ScreenGuide::ShowAll(std::vector<Node*> targets, Guide gt, Shape* shape)
+{
+    const Completion<bool> done;
+    if (!Show(Around(targets, shape), gt, [done](bool isDone) { done.Set(isDone); })) co_return false;
+    while (!done.IsSet()) co_await NextFrame(); // a wait on the clock, so that it ends with the game
+    co_return co_await done;
 }
 
 // The overlay has gone when the action runs, so that it can show another lesson.
@@ -44,22 +59,12 @@ ZQGuideCfg ZQ_ScreenGuide::CircleOrBar(Node* target)
 
 // ---- its shapes
 
-namespace
-{
-ZQ_ScreenGuide::Holes Circles(const std::vector<Node*>& targets)
-{
-    ZQ_ScreenGuide::Holes holes;
-    std::ranges::transform(targets, std::back_inserter(holes), &ZQ_ScreenGuide::Circle);
-    return holes;
-}
-
-Action<bool> IfDone(Action<> complete)
+static Action<bool> IfDone(Action<> complete)
 {
     return [complete = std::move(complete)](bool isDone) {
         if (isDone) complete();
     };
 }
-} // namespace
 
 bool ZQ_GuideMap::Show(Node* target, Guide gt, Action<> complete)
 {
@@ -73,14 +78,12 @@ bool ZQ_GuideMap_RoundedRect::Show(Node* target, Enum_CD2_1_Guide_gt gt, Action<
 
 bool ZQ_GuideCircle_MultiTarget::Show(const std::vector<Node*>& targets, Enum_CD2_1_Guide_gt gt, Action<> complete)
 {
-    return ZQ_ScreenGuide::Show(Circles(targets), gt, IfDone(std::move(complete)));
+    return ZQ_ScreenGuide::Show(Around(targets, ZQ_ScreenGuide::Circle), gt, IfDone(std::move(complete)));
 }
 
 bool ZQ_GuideMap_MultiTarget::Show(const std::vector<Node*>& targets, Enum_CD2_1_Guide_gt gt, Action<> complete)
 {
-    ZQ_ScreenGuide::Holes holes;
-    std::ranges::transform(targets, std::back_inserter(holes), &ZQ_ScreenGuide::CircleOrBar);
-    return ZQ_ScreenGuide::Show(std::move(holes), gt, IfDone(std::move(complete)));
+    return ZQ_ScreenGuide::Show(Around(targets, ZQ_ScreenGuide::CircleOrBar), gt, IfDone(std::move(complete)));
 }
 
 bool ZQ_GuideGolden_960::Show(Node* icon, Node* row, Action<> complete)

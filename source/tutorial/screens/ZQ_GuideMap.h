@@ -5,7 +5,7 @@
 // A lesson of one step, with which a screen points at its own nodes, or at those of the map. Its row says the rest. First ask
 // whether it is done (MapGuide::IsPending). `complete` runs once the player has gone through it, and then usually does what
 // the tap on the target would have done. Each function is false if the lesson can't be shown now. A flow that waits for the
-// end awaits MapGuide::Show instead.
+// end awaits MapGuide::Show instead, or ShowAll for several targets.
 class ZQ_ScreenGuide final : public ZQ_GuideCore
 {
 public:
@@ -16,6 +16,9 @@ public:
 
     // `ended` runs in any case, and hears whether the player has gone through it.
     static bool Show(Holes targets, Guide gt, Action<bool> ended);
+    // Completes when the step ends, with whether the player has gone through it. The first target gets the row's mark.
+    using Shape = ZQGuideCfg(Node* target);
+    static Task<bool> ShowAll(std::vector<Node*> targets, Guide gt, Shape* shape = CircleOrBar);
     void OnInit(Holes targets, Guide gt, Action<bool> ended);
 
     bool FindTargets() override;

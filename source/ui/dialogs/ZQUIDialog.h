@@ -66,6 +66,7 @@ public:
     bool IsDestory() const { return m_isDestory; }
     bool IsFirstShow() const { return m_IsFirstShow; } // from Init until OnShowed
     ZQUIDialogState State() const { return m_DialogState; }
+    bool IsClosing() const;         // or closed
     int Id() const { return m_id; } // new for each showing
     const std::string& Key() const { return m_Key; }
     bool ShowMask() const { return m_ShowMask; }
@@ -125,7 +126,6 @@ private:
 
     void InitAsPart(Node& node);
     bool IsShown() const;
-    bool IsClosing() const;
     void FinishClosing();
     void ScaleContent(float scale);
 

@@ -186,11 +186,9 @@ void ZorquinInputModule::ProcessMouseEvent()
     for (const Input::Button button : {Input::Button::Left, Input::Button::Right, Input::Button::Middle})
     {
         PointerEvent& pointer = RecordOf(button);
-        const bool isLeft = button == Input::Button::Left;
-        if (isLeft) m_focused = pointer.hit;
         if (pointer.isPressedNow) Press(pointer, false);
         if (pointer.isReleasedNow) ReleaseMouse(pointer, pointer.hit);
-        if (isLeft) ProcessMove(pointer);
+        if (button == Input::Button::Left) ProcessMove(pointer);
         ProcessDrag(pointer);
     }
     PointerEvent& left = RecordOf(Input::Button::Left);

@@ -48,8 +48,6 @@ private:
     void SendSubmitEventToSelectedObject();
 
     Vec2 m_mousePosition, m_lastMousePosition;
-    Ref<Node> m_focused;
-
     double m_prevActionTime = 0;
     Vec2 m_lastMoveVector;
     int m_consecutiveMoveCount = 0;

@@ -31,7 +31,7 @@ public:
 
     // ---- around a switch to a map
 
-    static Task<> StartLoading(); // ShowAsync, after emptying the back key's stack, and then `onStartLoading`
+    static Task<> StartLoading(); // empties the back key's stack, covers the screen, and calls `onStartLoading`
     static Task<> Hide();         // lets the bar run, goes, and raises GameEvents::MainSceneLoadingRemoved
     static inline Hook<void()> onStartLoading;
 

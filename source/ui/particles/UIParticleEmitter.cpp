@@ -172,9 +172,9 @@ bool UIParticleEmitter::AdvanceCycle()
 
 int UIParticleEmitter::SkipExpired(float& accumulator, float period, float oldestUseful) const
 {
-    const double kept = std::max(oldestUseful, 0.0f) + 2.0 * period;
-    if (accumulator < kept) return 0;
-    const double skipped = std::floor((accumulator - kept) / period) + 1;
+    const double kept = std::max(oldestUseful, 0.0f) + period; // the period is the youngest's
+    const double skipped = std::floor((accumulator - kept) / period);
+    if (skipped < 1) return 0;
     accumulator = static_cast<float>(accumulator - skipped * period);
     constexpr double MostCounted = 1e6; // the count only turns the uniform spread; it must not overflow
     return static_cast<int>(std::min(skipped, MostCounted));

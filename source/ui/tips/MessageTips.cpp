@@ -63,7 +63,7 @@ Task<> MessageTips::ShowAs(Data message)
 {
     if (IsShowing<T>()) co_return;
     const OpeningMessage<T> opening;
-    // A caller with a callback waits for the answer, so its message must not be dropped.
+    // A caller with a callback waits for the answer, so its message waits while another dialog loads.
     using WhenBusy = ZQUIDialogManager::WhenBusy;
     const WhenBusy whenBusy = message.DismissCallback ? WhenBusy::WaitForTurn : WhenBusy::GiveUp;
     if (const auto dialog = co_await ZQUIDialogManager::ShowDialog<T>(std::move(message), whenBusy))

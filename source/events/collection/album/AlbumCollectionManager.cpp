@@ -159,12 +159,22 @@ bool AlbumCollectionManager::IsAllSetsComplete() const
     return *m_isAllSetsComplete;
 }
 
+bool AlbumCollectionManager::IsSetRewardDue(int setId) const
+{
+    return IsSetComplete(setId) && !GetSetConfig(setId)->IsRewardObtained();
+}
+
 std::vector<int> AlbumCollectionManager::GetCompletedUnclaimedSetIds() const
 {
     std::vector<int> ids;
     for (const AlbumSetConfig* set : SetConfigs())
-        if (IsSetComplete(set->id) && !set->IsRewardObtained()) ids.push_back(set->id);
+        if (IsSetRewardDue(set->id)) ids.push_back(set->id);
     return ids;
+}
+
+bool AlbumCollectionManager::IsAlbumToBeFinished() const
+{
+    return IsAllSetsComplete() && !IsAlbumCollectionComplete(SecondPhase);
 }
 
 bool AlbumCollectionManager::HasNewCardInSet(int setId) const

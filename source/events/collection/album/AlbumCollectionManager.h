@@ -95,6 +95,8 @@ public:
     Progress GetAlbumProgress() const;
     bool IsAllSetsComplete() const;
     std::vector<int> GetCompletedUnclaimedSetIds() const; // by id
+    bool IsSetRewardDue(int setId) const;
+    bool IsAlbumToBeFinished() const; // it is full, and its prize or the second phase is still to come
     bool HasNewCardInSet(int setId) const;
     void SetSetCardsNotNew(int setId);
     void LoadPlayerData(); // again from the store, which was replaced

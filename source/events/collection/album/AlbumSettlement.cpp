@@ -24,8 +24,8 @@ Task<> ShowLeftovers(RewardReceipt receipt, Action<> complete)
 
 bool IsLongOver(const PopupDataConfig& row)
 {
-    constexpr std::chrono::days Kept{29};
-    return ZQTimeSystem::GetCurrentDateTime() - row.GetExpireDateTime() > Kept;
+    constexpr std::chrono::days LastDay{1}, Kept{30};
+    return ZQTimeSystem::GetCurrentDateTime() - (row.GetExpireDateTime() - LastDay) > Kept;
 }
 } // namespace
 
@@ -69,7 +69,7 @@ void AlbumSettlement::CheckAlbumCollectionStatus(Action<> complete)
         AlbumOpenPackDialog::Show(packs, complete);
     else if (const auto sets = album.GetCompletedUnclaimedSetIds(); !sets.empty())
         AlbumSetCompleteDialog::Show(sets, complete);
-    else if (album.IsAllSetsComplete() && !album.IsAlbumCollectionComplete(AlbumCollectionManager::SecondPhase))
+    else if (album.IsAlbumToBeFinished())
         AlbumCompleteDialog::Show(complete);
     else if (isOver)
         AlbumCollectionFinishHelper::ShowFinishedPopup(complete);

@@ -43,7 +43,7 @@ Task<std::shared_ptr<ZQ_Popup_Level_DiningCar>> ZQ_Popup_Level_DiningCar::Show(s
     const auto level = co_await FindLevel({LevelType::DiningCar, world, kitchen, number, "开始迷你餐车关卡"},
                                           fromlocation, DiningCarErrors, IfMissing::GiveUp);
     if (!level) co_return nullptr;
-    co_return co_await ZQUIDialogManager::ShowDialog<ZQ_Popup_Level_DiningCar>(*level);
+    co_return co_await ShowOrRefresh<ZQ_Popup_Level_DiningCar>(*level);
 }
 
 ZQ_Popup_Win_DiningCar::Data ZQ_Popup_Win_DiningCar::OnSaveWin() { return VoyageWinPopup::OnSaveWin(TheDiningCar()); }

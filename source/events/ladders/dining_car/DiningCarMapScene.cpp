@@ -50,7 +50,7 @@ Task<> DiningCarMapScene::ShowLesson()
 
 std::shared_ptr<ZQUIDialog> DiningCarMapScene::StartPopup() const
 {
-    return ZQUIDialogManager::GetDialog<ZQ_Popup_Level_DiningCar>();
+    return LevelStartPopup::FindOpen<ZQ_Popup_Level_DiningCar>();
 }
 void DiningCarMapScene::OpenLevelPopup() { ZQ_Popup_Level_DiningCar::Show("DiningCarMapScene"); }
 Task<> DiningCarMapScene::ShowComplete(Action<> leave) { return DiningCarCompletePopup::Show(leave); }

@@ -54,11 +54,7 @@ Task<std::shared_ptr<ZQ_Popup_Level_Yacht>> ZQ_Popup_Level_Yacht::Show(std::stri
     const Offer offer{LevelType::Yacht, static_cast<int>(LevelType::Yacht), kitchen, TheYacht().LevelToPlay()};
     const auto level = co_await FindLevel(offer, fromlocation, YachtErrors, IfMissing::OfferFirst);
     if (!level) co_return nullptr;
-    const auto open = ZQUIDialogManager::GetDialog<ZQ_Popup_Level_Yacht>();
-    if (!open) co_return co_await ZQUIDialogManager::ShowDialog<ZQ_Popup_Level_Yacht>(*level);
-    open->data = *level;
-    open->OnShow();
-    co_return open;
+    co_return co_await ShowOrRefresh<ZQ_Popup_Level_Yacht>(*level);
 }
 
 ZQ_Popup_Win_Yacht::Data ZQ_Popup_Win_Yacht::OnSaveWin() { return VoyageWinPopup::OnSaveWin(TheYacht()); }

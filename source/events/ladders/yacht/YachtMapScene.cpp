@@ -9,6 +9,7 @@
 #include "events/ladders/yacht/YachtMapItems.h"
 #include "events/ladders/yacht/YachtPopups.h"
 #include "map/scene/MapGuide.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
 REGISTER_COMPONENT(YachtMapScene);
@@ -21,6 +22,7 @@ static Task<> EndOf(Tween tween)
 static Task<> PutAway(Node& gift)
 {
     constexpr float ShrinkSeconds = 0.5f;
+    const InputBlock block;
     co_await EndOf(Tween(gift).Then(ScaleTo(gift, 0), ShrinkSeconds));
     gift.Destroy();
 }
@@ -134,7 +136,7 @@ Task<> YachtMapScene::ShowLesson()
 
 std::shared_ptr<ZQUIDialog> YachtMapScene::StartPopup() const
 {
-    return ZQUIDialogManager::GetDialog<ZQ_Popup_Level_Yacht>();
+    return LevelStartPopup::FindOpen<ZQ_Popup_Level_Yacht>();
 }
 void YachtMapScene::OpenLevelPopup()
 {

@@ -39,15 +39,12 @@ Task<> ZQ_Popup_Level_Season::Show()
     if (!next) co_return ReportMissingRow(2, kitchen, TheSeasonLevels().GetUserLevel());
 
     const bool endless = TheSeason().IsEndlessMode();
-    Data level{.level = {{ZQ_SeasonFightManager::FightWorld, kitchen, next->number, 1}, next->row, {.type = Type}},
-               .number = next->number,
-               .startLog = endless ? "开始季节活动关卡[无尽模式]" : "开始季节活动关卡",
-               .FoodGuideDisableFlag = endless,
-               .leaveMap = &EventMapScene::Leave};
-    const auto open = ZQUIDialogManager::GetDialog<ZQ_Popup_Level_Season>();
-    if (!open) co_return (void) co_await ZQUIDialogManager::ShowDialog<ZQ_Popup_Level_Season>(std::move(level));
-    open->data = std::move(level);
-    open->OnShow();
+    co_await ShowOrRefresh<ZQ_Popup_Level_Season>(
+        {.level = {{ZQ_SeasonFightManager::FightWorld, kitchen, next->number, 1}, next->row, {.type = Type}},
+         .number = next->number,
+         .startLog = endless ? "开始季节活动关卡[无尽模式]" : "开始季节活动关卡",
+         .FoodGuideDisableFlag = endless,
+         .leaveMap = &EventMapScene::Leave});
 }
 
 void ZQ_Popup_Level_Season::Bind(Binder& b)

@@ -171,22 +171,6 @@ Task<> SeasonActivityMapScene::ShowRanking()
 
 // ---- the lessons
 
-namespace
-{
-using Lesson = Enum_CD2_1_Guide_gt;
-
-// A lesson with several targets, of which the first gets the mark.
-Task<bool> ShowLesson(Lesson guide, std::vector<Node*> targets)
-{
-    ZQ_ScreenGuide::Holes holes;
-    std::ranges::transform(targets, std::back_inserter(holes), &ZQ_ScreenGuide::CircleOrBar);
-    const Completion<bool> done;
-    if (!ZQ_ScreenGuide::Show(std::move(holes), guide, [done](bool isDone) { done.Set(isDone); })) co_return false;
-    while (!done.IsSet()) co_await NextFrame();
-    co_return co_await done;
-}
-} // namespace
-
 Task<SeasonActivityMapScene::Lessons> SeasonActivityMapScene::ShowMapGuide()
 {
     bool hasShown = false;
@@ -240,7 +224,7 @@ Task<bool> SeasonActivityMapScene::ShowStarAndPlayGuide()
 {
     const Guide guide = TheSeason().IsDecoratable() ? Guide::SeasonStarsLevelButton : Guide::SeasonStars;
     if (!MapGuide::IsPending(guide) || TheSeason().GetCurrentPassLevelCount() >= 1) co_return false;
-    co_return co_await ShowLesson(guide, {_starGuideNode, _btnPlay});
+    co_return co_await ZQ_ScreenGuide::ShowAll({_starGuideNode, _btnPlay}, guide);
 }
 
 // The overlay points at things of the screen, so a thing of the map gets a stand-in there.

@@ -25,6 +25,24 @@ public:
         Action<> leaveMap;                 // removes an event's map, once the loading screen covers it
     } data;
 
+    // The popup of this kind that is open; null when it is just closing.
+    template <class Popup>
+    static std::shared_ptr<Popup> FindOpen()
+    {
+        const auto popup = ZQUIDialogManager::GetDialog<Popup>();
+        return popup && !popup->IsClosing() ? popup : nullptr;
+    }
+    // Offers the level in the open popup, which keeps the boosters that were chosen, or else in a new one.
+    template <class Popup>
+    static Task<std::shared_ptr<Popup>> ShowOrRefresh(Data level)
+    {
+        const auto open = FindOpen<Popup>();
+        if (!open) co_return co_await ZQUIDialogManager::ShowDialog<Popup>(std::move(level));
+        open->data = std::move(level);
+        if (open->GetNode()->IsActive()) open->OnShow(); // one that is covered is drawn anew when it comes back
+        co_return open;
+    }
+
     void OnStartFight(); // without asking for energy
 
     void Bind(Binder& b) override;

@@ -55,6 +55,22 @@ TEST_F(StartPopupTest, OffersTheNextStarOfUnlockedLevelsAndReplacesAnotherPopup)
     EXPECT_TRUE(ZQUIDialogManager::IsIdle());
 }
 
+TEST_F(StartPopupTest, TheNextLevelComesInTheOpenPopupUnlessThatIsClosing)
+{
+    const auto show = [this](LevelType type) {
+        ZQ_Popup_Level::Data level = ZQ_Popup_Level::Sample();
+        level.level.params.type = type;
+        return Shown(LevelStartPopup::ShowOrRefresh<ZQ_Popup_Level>(level));
+    };
+    const auto first = show(LevelType::Main);
+    EXPECT_EQ(show(LevelType::Pink), first);
+    EXPECT_TRUE(Shows(*first, "Bg/extra_icon"));
+    first->OnClose();
+    const auto next = show(LevelType::Pink);
+    EXPECT_NE(next, first);
+    EXPECT_TRUE(Shows(*next, "Bg/extra_icon"));
+}
+
 TEST_F(StartPopupTest, TheFirstLevelsGetTheirUpgradeButtonOnceThePlayerIsPastThem)
 {
     for (const int latest : {4, 5})

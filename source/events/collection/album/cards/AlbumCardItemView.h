@@ -9,7 +9,7 @@ class Animator;
 class Image;
 class ZQUILangText;
 
-// A card of the album: its picture once the player has it, else a pale outline. In a pack it first lies face down.
+// A card of the album: its picture once the player has it, else a back with a lock. In a pack it first lies face down.
 class AlbumCardItemView final : public Component, public ZQUIObject
 {
 public:

@@ -45,7 +45,8 @@ void AlbumSetCompleteDialog::OnShowed()
 Task<> AlbumSetCompleteDialog::ProcessSetCompleteAction()
 {
     for (const int id : data.setIds)
-        if (const AlbumSetConfig* set = TheAlbum().GetSetConfig(id)) co_await ShowSetCompleteReward(*set);
+        if (TheAlbum().IsSetRewardDue(id)) // the cards in an earlier set's reward may have led to it already
+            co_await ShowSetCompleteReward(*TheAlbum().GetSetConfig(id));
     Finish();
 }
 
@@ -75,7 +76,7 @@ void AlbumSetCompleteDialog::Finish()
 {
     const Action<> complete = std::exchange(data.completeAction, {});
     OnClose([complete] {
-        if (TheAlbum().IsAllSetsComplete())
+        if (TheAlbum().IsAlbumToBeFinished())
             AlbumCompleteDialog::Show(complete);
         else
             complete();

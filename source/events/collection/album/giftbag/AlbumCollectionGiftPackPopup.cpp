@@ -124,7 +124,7 @@ void AlbumCollectionGiftPackPopup::ShowContents(const ShopDataConfig& product)
 void AlbumCollectionGiftPackPopup::OnBought(const ShopDataConfig&)
 {
     InitView();
-    ShowGoods({this, &AlbumCollectionGiftPackPopup::UnlockRows});
+    ShowGoods({});
 }
 
 // ---- the extra rewards

@@ -49,7 +49,8 @@ void AlbumExtraRewardItemView::UpdateView() const
     const bool isBought = TheGiftBag().IsGiftBagPurchased(), isClaimed = m_config->IsRewardObtained();
     m_btnGet->SetEnable(!isClaimed);
     m_btnText->OnSetLanCfgId(isBought ? Claim : Free);
-    if (isBought) m_animator->Play(isClaimed ? Claimed : Open);
+    // The locks of a bought bag stay until it is shown, and then open.
+    if (TheGiftBag().ExtraRewardUnlocked()) m_animator->Play(isClaimed ? Claimed : Open);
 
     const std::vector<RewardObject> rewards = ZQRewardHelper::BuildRewardList(m_config->GetRewardData());
     if (rewards.empty()) return;

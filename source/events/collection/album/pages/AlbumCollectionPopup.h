@@ -29,7 +29,7 @@ private:
     void OnStartClicked();
     bool IsAvailable() const;
 
-    int m_phase = 1;                      // read before a reset forgets it
+    int m_phase = 1;                      // of an album that is over, the first
     bool m_bIsActivityOpenAction = false; // this showing has opened the album
 
     Ref<ZQUILangText> m_countDownText, m_finishText, m_titleText, m_descriptionText, m_playButtonText;

@@ -11,7 +11,7 @@ class BottleItem final : public Component, public ZQUIObject
 public:
     using Color = DrinkMixerConfig::BottleColor;
     static void Describe(Description<BottleItem>& is);
-    // Under the parent, at half the size that it has on the table. Null, and a line in the log, without a template.
+    // Under the parent, in its template's full size. Null, and a line in the log, without a template.
     static BottleItem* New(Color color, Node& parent);
 
     Color BottleColor() const { return static_cast<Color>(m_color); }

@@ -154,13 +154,8 @@ Task<> DrinkMixerMainPage::CheckGuideInit()
 Task<bool> DrinkMixerMainPage::ShowGuide(Node& /*page*/, Guide guide, std::vector<Node*> targets)
 {
     if (targets.empty() || !MapGuide::IsPending(guide)) co_return false;
-    ZQ_ScreenGuide::Holes holes;
-    const auto shape = guide == Guide::DrinkMixerRewards ? &ZQ_ScreenGuide::CircleOrBar : &ZQ_ScreenGuide::Circle;
-    std::ranges::transform(targets, std::back_inserter(holes), shape);
-    const Completion<bool> ended;
-    if (!ZQ_ScreenGuide::Show(std::move(holes), guide, [ended](bool isDone) { ended.Set(isDone); })) co_return false;
-    while (!ended.IsSet()) co_await NextFrame();
-    co_return co_await ended;
+    const auto shape = guide == Guide::DrinkMixerRewards ? ZQ_ScreenGuide::CircleOrBar : ZQ_ScreenGuide::Circle;
+    co_return co_await ZQ_ScreenGuide::ShowAll(std::move(targets), guide, shape);
 }
 
 // ---- a round is full

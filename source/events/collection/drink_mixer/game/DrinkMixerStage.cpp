@@ -74,13 +74,14 @@ void DrinkMixerStage::PlaceErrorIcon(BottleItem::Color color, Splash splash)
     node.SetActive(true);
     node.SetScale(splash == Splash::Still ? 1 : 0);
     if (splash == Splash::Still) return;
-    Tween(node)
-        .Wait(Delay)
-        .Then(ScaleTo(node, 0.4f), 0.1f)
-        .Then(ScaleTo(node, 1.2f), 0.2f)
-        .Then(ScaleTo(node, 1), 0.1f)
-        .EasedAsOne(Ease::InQuad);
-    Tween(node).Wait(Delay).OnEnd([] { ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::MixerBottlePop); });
+    Tween(node).Wait(Delay).OnEnd([&node] {
+        ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::MixerBottlePop);
+        Tween(node)
+            .Then(ScaleTo(node, 0.4f), 0.1f)
+            .Then(ScaleTo(node, 1.2f), 0.2f)
+            .Then(ScaleTo(node, 1), 0.1f)
+            .EasedAsOne(Ease::InQuad);
+    });
 }
 
 Task<> DrinkMixerStage::CheckResult(float delay)

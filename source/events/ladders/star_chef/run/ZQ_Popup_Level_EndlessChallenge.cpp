@@ -41,12 +41,8 @@ Task<> ZQ_Popup_Level_EndlessChallenge::Show(std::string fromlocation)
         co_return ZQDebug::LogError(
             Format("星厨秀活动关卡配置错误,{0} is null：[{1}]wid={2}, kitchenId={3}, level={4}, star=1",
                    tables->IsComplete() ? "cfg" : "fc", fromlocation, world, kitchen, level));
-    Data data{.level = SetupOf(*row),
-              .number = level,
-              .startLog = "开始星厨秀关卡",
-              .leaveMap = &EndlessChallengeMapScene::Leave};
-    const auto shown = ZQUIDialogManager::GetDialog<ZQ_Popup_Level_EndlessChallenge>();
-    if (!shown) co_return void(ZQUIDialogManager::ShowDialog<ZQ_Popup_Level_EndlessChallenge>(std::move(data)));
-    shown->data = std::move(data); // it keeps the boosters that were chosen
-    shown->OnShow();
+    co_await ShowOrRefresh<ZQ_Popup_Level_EndlessChallenge>({.level = SetupOf(*row),
+                                                             .number = level,
+                                                             .startLog = "开始星厨秀关卡",
+                                                             .leaveMap = &EndlessChallengeMapScene::Leave});
 }

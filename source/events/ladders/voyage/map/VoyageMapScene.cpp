@@ -67,7 +67,7 @@ Task<> VoyageMapScene::ShowNextRun()
     UpdateView();
     co_await NextFrame(); // the schedule notes the new run only after it has told of it
     WatchRun();
-    if (const auto popup = StartPopup()) popup->OnClose(Action<>(this, &VoyageMapScene::OpenLevelPopup));
+    if (StartPopup()) OpenLevelPopup();
 }
 
 Task<> VoyageMapScene::Arrive()
