@@ -1,10 +1,11 @@
 // Cut stones that fill the cells of a shape, and the sockets that wait for them.
 import {
-    clip, down, each, edge, faint, group, line, material, mix, path, radial, sheer, sparkle,
+    at, blur, clip, down, each, edge, faint, group, line, material, mix, path, radial, sheer, sparkle,
 } from '../../../../art/drawing/screens.mjs';
 
 const cell = 56;
 
+// A pale stone has a `shine` of its own, as its light would be white.
 const stones = {
     ruby: material('#ffc2cc', '#ff4a6e', '#c4123f', '#6e0626'),
     sapphire: material('#bfe6ff', '#3d8dff', '#1746c8', '#0c2272'),
@@ -15,9 +16,9 @@ const stones = {
     rose: material('#ffe0f2', '#ff7cc4', '#d0308c', '#7a1050'),
     peridot: material('#f4ffc0', '#a8e22e', '#5a9a0c', '#335c04'),
     garnet: material('#ffd0b0', '#ff7a3a', '#cc3a12', '#6e1a06'),
-    diamond: material('#ffffff', '#c4e4ff', '#5f98e0', '#2c4f86'),
+    diamond: { ...material('#ffffff', '#c4e4ff', '#5f98e0', '#2c4f86'), shine: '#5aa4f4' },
     indigo: material('#d6d8ff', '#7a7cff', '#3c38cc', '#1e1a72'),
-    opal: { ...material('#ffffff', '#e2d4ff', '#8f8ad8', '#4a3c8a'), hues: ['#ff7cc8', '#6cc0ff', '#7af0c0', '#ffd95e'] },
+    opal: { ...material('#ffffff', '#e2d4ff', '#8f8ad8', '#4a3c8a'), shine: '#9a78f8', hues: ['#ff7cc8', '#6cc0ff', '#7af0c0', '#ffd95e'] },
 };
 
 // Shape rows as strings, a stone, and how much of each outer corner is cut off.
@@ -159,6 +160,17 @@ export function socket(shape) {
         group(path(dent, stone.base, sheer(0.3)) + line(dent, '#0c0618', 9, faint(0.5), 'transform="translate(0 3)"'), clip(path(dent, '#000'))) +
         line(outlineOf(inset(hole, 8)), stone.base, 2, faint(0.55), 'stroke-dasharray="5 6"') + line(dent, '#5e3210', 1.8)
     );
+}
+
+// The light that a gem sheds when it comes to its socket: wide and faint on the door, bright at its edge, and over its facets.
+export const shineSize = 320; // its picture is a square around the gem's middle
+export function shine(shape) {
+    const { rows, stone } = gems[shape];
+    const hue = stone.shine ?? stone.base;
+    const light = (margin, softness, colour, strength) =>
+        group(path(outlineOf(ringOf(gems[shape], margin)), colour, blur(softness, 200)), faint(strength));
+    return at((shineSize - rows[0].length * cell) / 2, (shineSize - rows.length * cell) / 2,
+        light(-16, 24, hue, 0.8) + light(-3, 8, hue, 0.75) + light(1, 4, mix(hue, stone.light, 0.5), 0.7) + light(12, 5, hue, 1));
 }
 
 export const sizeOf = shape => [gems[shape].rows[0].length * cell, gems[shape].rows.length * cell];

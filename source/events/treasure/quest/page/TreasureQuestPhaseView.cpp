@@ -186,7 +186,7 @@ Task<> TreasureQuestPhaseView::ShowGemFoundAnimation(const PlacedGem& gem, Vec2 
     if (stars) stars->Destroy();
     co_await item->FlyTo(slot->GetNode());
     slot->UpdateView(TheQuest().LoadBoardState(), m_parts);
-    slot->ShowParticle(m_parts);
+    slot->ShowParticle(gem, m_parts);
     slot->GetNode().SetLastSibling();
     PressIn(slot, item);
 }

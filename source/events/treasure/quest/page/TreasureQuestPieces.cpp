@@ -133,10 +133,15 @@ void TreasureQuestGemTarget::ShowGemOverlay(const Sprite& picture)
     overlay.SetNativeSize();
 }
 
-void TreasureQuestGemTarget::ShowParticle(const TreasureQuestParts& parts)
+void TreasureQuestGemTarget::ShowParticle(const PlacedGem& gem, const TreasureQuestParts& parts)
 {
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::TreasureQuestGemPlaced);
-    TreasureQuestParts::PlaceEffect(*parts.gemTarget, *GetNode().Parent(), GetNode().Position().xy());
+    const Ref<Node> flash =
+        TreasureQuestParts::PlaceEffect(*parts.gemTarget, *GetNode().Parent(), GetNode().Position().xy());
+    flash->SetSiblingIndex(0); // it lights up the door, not the other gems
+    flash->SetSize(GetNode().Size());
+    for (ZQUIParticle* light : flash->AllBelow<ZQUIParticle>())
+        if (!light->sprite) light->sprite = parts.gems->GetSprite("shine_" + gem.ShapeName);
 }
 
 Task<> TreasureQuestGemTarget::ShowScaleAnimation()

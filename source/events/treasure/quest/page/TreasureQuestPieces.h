@@ -69,7 +69,7 @@ class TreasureQuestGemTarget final : public Component
 {
 public:
     void UpdateView(const TreasureQuestBoard& board, const TreasureQuestParts& parts);
-    void ShowParticle(const TreasureQuestParts& parts);
+    void ShowParticle(const PlacedGem& gem, const TreasureQuestParts& parts); // a flash in the shape of the gem
     Task<> ShowScaleAnimation();
 
 private:
