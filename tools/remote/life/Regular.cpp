@@ -174,10 +174,11 @@ struct Signs
 
 Regular::Regular(Habits habits, unsigned seed) : m_habits(habits), m_dice(seed)
 {
-    constexpr int DreamChance = 10, SavingChance = 50, HasteChance = 50;
+    constexpr int DreamChance = 10, SavingChance = 50, HasteChance = 50, CookingChance = 50;
     m_isDreaming = m_dice.Between(1, 100) <= DreamChance;
     m_isSaving = m_habits.isBadDay && m_dice.Between(1, 100) <= SavingChance;
     m_skipsRules = m_dice.Between(1, 100) <= HasteChance;
+    m_cooksFirst = m_dice.Between(1, 100) <= CookingChance;
 }
 
 void Regular::Play(double seconds)
@@ -445,6 +446,8 @@ bool Regular::LooksAlongTheMap(float part, const std::function<bool(const Node&)
 // In any order, so that he doesn't always end up with the same event.
 bool Regular::LooksIntoAnIcon()
 {
+    constexpr int FirstLevels = 3;
+    if (m_cooksFirst && diary.levels < FirstLevels) return false;
     std::vector<FloatItem*> icons = Scene::Current().FindAll<FloatItem>();
     std::erase_if(icons, [this](const FloatItem* icon) {
         return !icon->Config() || m_icons.contains(icon->Config()->resourceName);
@@ -515,7 +518,7 @@ void Regular::NoticesArrival()
 {
     const MapArrival* map = Scene::Current().Find<MapArrival>();
     if (std::exchange(m_map, map) == map || !map) return;
-    constexpr int StarChance = 35, LongTripChance = 30; // in percent
+    constexpr int StarChance = 35, LongTripChance = 50; // in percent
     constexpr int ShortTrip = 2, LongTrip = 6;          // in levels
     diary.arrivals.emplace_back();
     m_likesStars = m_dice.Between(1, 100) <= StarChance;

@@ -88,6 +88,7 @@ private:
     bool m_isDreaming = false; // today he makes mistakes, as some lessons come only after them
     bool m_isSaving = false;   // today he buys no upgrades, though he loses
     bool m_skipsRules = false; // today he doesn't read that a level forbids burnt food
+    bool m_cooksFirst = false; // today he looks into the map's icons only after some levels
     bool m_hasSeenUpgrades = false;
     bool m_likesStars = false; // since he has come to the map
     bool m_hasLost = false;    // the last level
