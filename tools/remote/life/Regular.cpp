@@ -440,6 +440,7 @@ bool Regular::LooksAlongTheMap(float part, const std::function<bool(const Node&)
         Finger::Drag(middle - way, middle + way, Glance);
         Driver::Current().Advance(Glance, Driver::CoarseFrameTime);
     }
+    m_targets = Finger::Targets(); // those from before the drags may be gone
     return false;
 }
 
