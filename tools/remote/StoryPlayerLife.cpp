@@ -52,10 +52,7 @@ struct Popups
 {
     std::vector<double> counts;
 
-    void Add(const Regular::Diary& visit)
-    {
-        for (const auto& popups : visit.arrivals) counts.push_back(static_cast<double>(popups.size()));
-    }
+    void Add(const Regular::Arrival& arrival) { counts.push_back(static_cast<double>(arrival.popups.size())); }
     Json Report() const
     {
         const double sum = std::accumulate(counts.begin(), counts.end(), 0.0);
@@ -111,7 +108,7 @@ struct Life
         Waits waits;
     } week;
     Waits waits, waitsOnSaturdays;
-    Popups popups, popupsOnSaturdays;
+    Popups popups, popupsOnSaturdays, popupsOnReturns;
 
     void Add(const Regular::Diary& visit, const Json& answer, bool isSaturday);
     std::vector<std::string> Complain(const Regular::Diary& visit);
@@ -130,17 +127,15 @@ void Life::Add(const Regular::Diary& visit, const Json& answer, bool isSaturday)
     week.visitsWithoutEnergy += visit.isOutOfEnergy;
     week.waits.Add(visit);
     waits.Add(visit);
-    popups.Add(visit);
-    if (isSaturday)
-    {
-        waitsOnSaturdays.Add(visit);
-        popupsOnSaturdays.Add(visit);
-    }
+    if (isSaturday) waitsOnSaturdays.Add(visit);
     week.arrivals += visit.arrivals.size();
-    for (const auto& popups : visit.arrivals)
+    for (const Regular::Arrival& arrival : visit.arrivals)
     {
-        week.popups += popups.size();
-        week.mostPopups = std::max(week.mostPopups, popups.size());
+        popups.Add(arrival);
+        if (isSaturday) popupsOnSaturdays.Add(arrival);
+        if (arrival.levelsAway > 0) popupsOnReturns.Add(arrival);
+        week.popups += arrival.popups.size();
+        week.mostPopups = std::max(week.mostPopups, arrival.popups.size());
     }
 }
 
@@ -263,13 +258,16 @@ void StoryPlayer::Live(DriverLine& line)
         for (const std::string& complaint : life.Complain(diary))
             Print({{"date", m_step.place}, {"he minds", complaint}});
         life.balance.Add(day / DaysInAWeek + 1, diary, *answer);
-        for (const auto& popups : diary.arrivals)
-            if (popups.size() > TooManyPopups) Print({{"date", m_step.place}, {"popups", popups}});
+        for (const auto& [popups, levelsAway] : diary.arrivals)
+            if (popups.size() > TooManyPopups)
+                Print({{"date", m_step.place}, {"popups", popups}, {"after levels of an event", levelsAway}});
         for (const auto& [waited, taps] : diary.waysOn)
             if (waited > TooLong) Print({{"date", m_step.place}, {"waited", Rounded(waited)}, {"taps", taps}});
         if (next / DaysInAWeek > day / DaysInAWeek || next >= days) Print(life.EndWeek(day / DaysInAWeek + 1, *answer));
     }
-    Print({{"popups", life.popups.Report()}, {"on Saturdays", life.popupsOnSaturdays.Report()}});
+    Print({{"popups", life.popups.Report()},
+           {"on Saturdays", life.popupsOnSaturdays.Report()},
+           {"on returns from events", life.popupsOnReturns.Report()}});
     Print({{"waits", life.waits.Report()}, {"on Saturdays", life.waitsOnSaturdays.Report()}});
     Print(life.balance.Report());
     if (const Json missed = life.Missed(days >= DaysInAYear); !missed.empty())

@@ -17,6 +17,16 @@ bool IsEvent(const PopupDataConfig& row)
     return row.PopupType == Activity || row.PopupType == BlueLevelActivity || row.PopupType == FlagLevelActivity;
 }
 
+// An event's map opens only the popups of the right edge, so the others that fall due there wait for the way back. Some
+// come once for each kitchen, or only when nothing else does.
+bool WaitsForTheWayBack(const PopupDataConfig& row)
+{
+    constexpr int LevelsBefore = 3, LevelsAway = 5;
+    return row.enterFightCount > LevelsBefore && row.enterFightCount <= LevelsBefore + LevelsAway &&
+           row.FloatPosition != Enum_PopupDataConfig_FloatPosition::Right && row.resourceName != "NewRestaurantPack" &&
+           row.resourceName != "MysteryGift";
+}
+
 // One run of a row.
 struct Period
 {
@@ -36,6 +46,7 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
     const DateTime firstDay = Time("2026-12-27 12:00"), firstSeason = Time("2027-01-04");
     std::map<int, DateTime> lastSeen;
     std::map<int, Period> periods;
+    int visits = 0, busyReturns = 0;
     for (DateTime day = firstDay; day < Time("2037-01-01"); day = day + days(1))
     {
         SCOPED_TRACE(day.ToText("yyyy-MM-dd"));
@@ -44,6 +55,7 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
 
         int events = 0, hunts = 0;
         bool isSeason = false, isAlbum = false;
+        Story waiting;               // popups
         std::map<int, Story> popups; // by the levels that are started before them
         for (PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
         {
@@ -51,6 +63,9 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
             if (isForBeginners) continue;
             const bool isOpen = row.IsAvailable({.ignoreAvailableLevel = true});
             if (isOpen && row.needAutoPopup) popups[row.enterFightCount].push_back(row.resourceName);
+            const bool isDue = isOpen && row.needAutoPopup && row.IsPopupIntervalAvailable();
+            if (isDue) row.UpdatePopupIntervalAvailable();
+            if (isDue && WaitsForTheWayBack(row)) waiting.push_back(row.resourceName);
             if (!IsEvent(row)) continue;
             EXPECT_LE(row.enterFightCount, ShortVisit) << row.resourceName << " doesn't invite who plays but a little";
             events += isOpen;
@@ -63,7 +78,7 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
                 const std::int64_t start = row.GetCountDownStartTime();
                 if (std::exchange(period.start, start) != start)
                     EXPECT_TRUE(std::exchange(period.isShown, false)) << row.resourceName << " wasn't announced";
-                if (row.IsPopupIntervalAvailable()) period.isShown = true, row.UpdatePopupIntervalAvailable();
+                period.isShown |= isDue;
             }
             const DateTime last = lastSeen.try_emplace(row.id, firstDay).first->second;
             EXPECT_LE(day - last, row.expireDate.empty() ? LongestRest : Year) << row.resourceName;
@@ -74,7 +89,11 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
         EXPECT_TRUE(isAlbum && (isSeason || day < firstSeason));
         for (const auto& [levels, names] : popups)
             EXPECT_LE(names.size(), MostPopupsAtOnce) << testing::PrintToString(names) << " after " << levels;
+        visits++;
+        busyReturns += waiting.size() > MostPopupsAtOnce;
     }
+    constexpr int Seldom = 50; // one return in so many
+    EXPECT_LE(busyReturns, visits / Seldom) << "of " << visits << " returns from an event's map";
 }
 
 // Who begins an event in the first hour of its first day, and then flies west, is in it on the evening before.

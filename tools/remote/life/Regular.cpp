@@ -174,10 +174,11 @@ struct Signs
 
 Regular::Regular(Habits habits, unsigned seed) : m_habits(habits), m_dice(seed)
 {
-    constexpr int DreamChance = 10, SavingChance = 50, HasteChance = 50;
+    constexpr int DreamChance = 10, SavingChance = 50, HasteChance = 50, CookingChance = 50;
     m_isDreaming = m_dice.Between(1, 100) <= DreamChance;
     m_isSaving = m_habits.isBadDay && m_dice.Between(1, 100) <= SavingChance;
     m_skipsRules = m_dice.Between(1, 100) <= HasteChance;
+    m_cooksFirst = m_dice.Between(1, 100) <= CookingChance;
 }
 
 void Regular::Play(double seconds)
@@ -214,14 +215,9 @@ void Regular::Play(double seconds)
             continue;
         else if (Reads())
             continue;
-        else if (HasLeftLevel() && diary.levels >= m_habits.levels)
+        else if ((IsOnHisWayHome() || !TapsWhatInvites()) && !TriesSomething())
         {
-            constexpr double Moment = 1.5; // for a lesson that goes on on another page
-            if (Clock::Now() > m_viewSince + Moment) break;
-        }
-        else if ((HasHadEnoughOfTheEvent() || !TapsWhatInvites()) && !TriesSomething())
-        {
-            diary.isOutOfEnergy = TheEnergy().GetThewValue() == 0;
+            diary.isOutOfEnergy = diary.levels < m_habits.levels && TheEnergy().GetThewValue() == 0;
             break;
         }
     }
@@ -285,7 +281,8 @@ void Regular::NoticesEndOfLevel()
 {
     if (!std::exchange(m_isInLevel, IsInLevel()) || m_isInLevel) return;
     diary.levels++;
-    if (ZQ_FightManager::Instance().LevelTypeD() != LevelType::Main) m_eventLevels++;
+    const LevelType type = ZQ_FightManager::Instance().LevelTypeD();
+    if (type != LevelType::Main && type != LevelType::Pink) m_levelsAway++;
     m_taps.clear();
 }
 
@@ -307,12 +304,11 @@ bool Regular::IsCareless() const
     return m_habits.isBadDay && diary.levels >= GoodLevels;
 }
 
-// He doesn't stay on an event's map for the rest of the day.
-bool Regular::HasHadEnoughOfTheEvent()
+// A visit ends on the world's map, also if he has played his last level on an event's, or lost it.
+bool Regular::IsOnHisWayHome() const
 {
-    constexpr int Enough = 2;
-    if (IsOnMap()) m_eventLevels = 0;
-    return m_eventLevels >= Enough && HasLeftLevel();
+    if (IsInLevel()) return false;
+    return diary.levels >= m_habits.levels || (!IsOnMap() && m_levelsAway >= m_levelsOfTheTrip);
 }
 
 // ---- what invites him
@@ -444,12 +440,15 @@ bool Regular::LooksAlongTheMap(float part, const std::function<bool(const Node&)
         Finger::Drag(middle - way, middle + way, Glance);
         Driver::Current().Advance(Glance, Driver::CoarseFrameTime);
     }
+    m_targets = Finger::Targets(); // those from before the drags may be gone
     return false;
 }
 
 // In any order, so that he doesn't always end up with the same event.
 bool Regular::LooksIntoAnIcon()
 {
+    constexpr int FirstLevels = 3;
+    if (m_cooksFirst && diary.levels < FirstLevels) return false;
     std::vector<FloatItem*> icons = Scene::Current().FindAll<FloatItem>();
     std::erase_if(icons, [this](const FloatItem* icon) {
         return !icon->Config() || m_icons.contains(icon->Config()->resourceName);
@@ -495,7 +494,7 @@ bool Regular::TriesSomething()
     const auto isAffordable = [](int pull) { return pull > TooDear; };
     constexpr int Curiosity = 6;
     enum { BackKey, Exits, BackKeyAgain, Anything, LowerEdge, Ways }; // some rewards ask for a tap on the lower edge
-    const int way = m_vainTaps < Curiosity && !HasHadEnoughOfTheEvent() ? Anything : m_vainTaps % Ways;
+    const int way = m_vainTaps < Curiosity && !IsOnHisWayHome() ? Anything : m_vainTaps % Ways;
     if (way == BackKey || way == BackKeyAgain)
         Finger::PressBackKey();
     else if (way == LowerEdge)
@@ -510,7 +509,7 @@ void Regular::NoticesPopup(const std::string& row)
 {
     NoticesArrival();
     diary.met.insert(row);
-    if (!diary.arrivals.empty()) diary.arrivals.back().push_back(row);
+    if (!diary.arrivals.empty()) diary.arrivals.back().popups.push_back(row);
     if (PopupDataConfig* config = PopupManager::Instance().GetPopupDataConfigByResourceName(row))
         m_critic.SeesPopup(*config);
 }
@@ -520,10 +519,14 @@ void Regular::NoticesArrival()
 {
     const MapArrival* map = Scene::Current().Find<MapArrival>();
     if (std::exchange(m_map, map) == map || !map) return;
-    constexpr int StarChance = 35; // in percent
+    constexpr int StarChance = 35, LongTripChance = 50; // in percent
+    constexpr int ShortTrip = 2, LongTrip = 6;          // in levels
     diary.arrivals.emplace_back();
     m_likesStars = m_dice.Between(1, 100) <= StarChance;
-    if (IsOnMap()) m_vainTaps = 0;
+    if (!IsOnMap()) return;
+    m_vainTaps = 0;
+    diary.arrivals.back().levelsAway = std::exchange(m_levelsAway, 0);
+    m_levelsOfTheTrip = m_dice.Between(1, 100) <= LongTripChance ? LongTrip : ShortTrip;
 }
 
 void Regular::LooksAround()

@@ -32,12 +32,18 @@ public:
         double waited = 0;                                // seconds, for shows
         std::vector<std::pair<double, std::string>> taps; // how long he waited before each, and what it was on
     };
+    // At a map.
+    struct Arrival
+    {
+        std::vector<std::string> popups; // that came up by themselves
+        int levelsAway = 0;              // that he has played on an event's map, before he came back to the world's
+    };
     // What he has seen, for the report on his life.
     struct Diary
     {
-        std::vector<std::vector<std::string>> arrivals; // at a map: the popups that came up by themselves
-        std::set<std::string> met;                      // rows of the schedule
-        std::set<int> lessons;                          // by their steps
+        std::vector<Arrival> arrivals;
+        std::set<std::string> met; // rows of the schedule
+        std::set<int> lessons;     // by their steps
         std::vector<Critic::Invitation> invitations;
         std::vector<std::string> complaints;
         std::vector<std::string> wins; // levels by their names, one for each win
@@ -65,7 +71,7 @@ private:
     bool Reads();
     void Cooks(double end);
     bool IsCareless() const;
-    bool HasHadEnoughOfTheEvent();
+    bool IsOnHisWayHome() const;
     bool GoesForAnUpgrade();
     bool LooksDownTheUpgrades();
     bool GoesForAStar();
@@ -82,6 +88,7 @@ private:
     bool m_isDreaming = false; // today he makes mistakes, as some lessons come only after them
     bool m_isSaving = false;   // today he buys no upgrades, though he loses
     bool m_skipsRules = false; // today he doesn't read that a level forbids burnt food
+    bool m_cooksFirst = false; // today he looks into the map's icons only after some levels
     bool m_hasSeenUpgrades = false;
     bool m_likesStars = false; // since he has come to the map
     bool m_hasLost = false;    // the last level
@@ -99,9 +106,11 @@ private:
     Ref<Node> m_page; // the dialog on top
     double m_pageSince = 0;
     bool m_hasRead = false;
-    int m_eventLevels = 0; // since he left the world map
-    int m_vainTaps = 0;    // since something has invited him
+    int m_levelsAway = 0;      // since he left the world map, on an event's
+    int m_levelsOfTheTrip = 0; // that he wants to play there
+    int m_vainTaps = 0;        // since something has invited him
 };
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Regular::NextLevel, waited, taps)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Regular::Arrival, popups, levelsAway)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Regular::Diary, arrivals, met, lessons, invitations, complaints, wins,
                                                 levels, waysOn, longestWait, itemsUsed, isOutOfEnergy)
