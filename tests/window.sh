@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
 # tests/window.sh PLACE: uses the game that is installed in PLACE like any program on the desktop of a small laptop, by mouse.
-# script/test runs it on a virtual screen of 1366 x 768, whose picture is PLACE/Xvfb_screen0.
+# The laptop's screen is a virtual one, and its picture is PLACE/Xvfb_screen0.
 set -uo pipefail
 cd "$1"
 
@@ -20,6 +20,7 @@ is_drawn() {
         const colours = new Set(new Uint32Array(picture.buffer, 0, picture.length >> 2));
         process.exit(colours.size > 5000 ? 0 : 1);'
 }
+has_screen() { xdotool getdisplaygeometry >/dev/null 2>&1; }
 has_desktop() { xdotool get_desktop >/dev/null 2>&1; }
 find_window() { window=$(xdotool search --onlyvisible --name '^VelkoMarun$'); }
 is_hidden() { ! find_window; }
@@ -34,12 +35,17 @@ press_title_button() { # the nth from the right
     xdotool click 1
 }
 
+export DISPLAY=:$$ # no other run has this number
+Xvfb $DISPLAY -screen 0 1366x768x24 -fbdir . -nolisten tcp 2>/dev/null &
+screen=$!
+trap 'kill $screen' EXIT
+expect "a screen" has_screen
 openbox --sm-disable 2>/dev/null &
 desktop=$!
 expect "a desktop" has_desktop
 ASAN_OPTIONS=detect_leaks=0 ./game --data player & # graphics drivers have leaks of their own
 game=$!
-trap 'kill $game $desktop 2>/dev/null' EXIT
+trap 'kill $game $desktop $screen 2>/dev/null' EXIT
 
 expect "the game on the screen" is_drawn # a window that is found earlier may be replaced by one for the graphics card
 expect "a window" find_window

@@ -148,6 +148,12 @@ constexpr auto GoesOn = ZQ_FightState::Start, Won = ZQ_FightState::WaitEnd, Lost
 const Ending Endings[] = {
     {"goal reached with the last customer", R"("m":100001,"m1":1,"t1":10)", {"1,40,1004"}, "+3, 30, +1", Won},
     {"goal missed with the last customer", R"("m":100001,"m1":1,"t1":11)", {"1,40,1004"}, "+3, 30, +1", Lost},
+    {"the last one leaves while the dish for the goal flies",
+     R"("m":100001,"m1":1,"t1":10,"lc":1)",
+     {"1,4,1004"},
+     "+3.85, 30, +1.2",
+     Won},
+    {"that dish isn't enough", R"("m":100001,"m1":1,"t1":11)", {"1,4,1004"}, "+3.85, 30, +1.2", Lost},
     {"customers are still to come", R"("m":100001,"m1":9,"t1":10)", {"1,40,1004"}, "+3, 30, +1", GoesOn},
     {"a customer still waits", R"("m":100001,"m1":2,"t1":10)", {"1,40,1004", "2,40,1004"}, "+3, 30, +1", GoesOn},
     {"time is left", R"("m":100002,"m1":9,"t1":10)", {"1,40,1004"}, "+3, 30, +1", GoesOn},

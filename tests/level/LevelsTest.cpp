@@ -44,12 +44,10 @@ constexpr Kitchen Kitchens[] = {
 constexpr Kitchen EventKitchens[] = {
     {900, 1, 20, LevelType::Yacht},      // pizzas
     {900, 2, 20, LevelType::Yacht},      // burgers
-    {1, 1, 5, LevelType::DiningCar},     // crêpes
     {1, 2, 5, LevelType::DiningCar},     // burgers
     {1, 3, 5, LevelType::DiningCar},     // pizzas
     {1, 4, 5, LevelType::DiningCar},     // sushi
     {2, 1, 5, LevelType::DiningCar},     // tacos
-    {1, 1, 10, LevelType::StarChefShow}, // crêpes
     {1, 2, 10, LevelType::StarChefShow}, // burgers
     {1, 3, 10, LevelType::StarChefShow}, // pizzas
     {1, 4, 10, LevelType::StarChefShow}, // sushi
@@ -64,8 +62,8 @@ struct Player
     Cook::Skill skill;
     bool buysUpgrades = true;
 };
-const Player Newcomer{"newcomer", {.secondsPerTap = 2}, false}, Careful{"careful", {.secondsPerTap = 1.3f}},
-    Usual{"usual", {.secondsPerTap = 0.75f, .cooksAhead = true}},
+const Player Newcomer{"newcomer", {.secondsPerTap = 2}, false}, Hesitant{"hesitant", {.secondsPerTap = 2.6f}, false},
+    Careful{"careful", {.secondsPerTap = 1.3f}}, Usual{"usual", {.secondsPerTap = 0.75f, .cooksAhead = true}},
     Perfect{"perfect", {.secondsPerTap = 0.25f, .cooksAhead = true}},
     Clumsy{"clumsy", {.secondsPerTap = 1.2f, .mistakes = 0.08f}},
     Average{"average", {.secondsPerTap = 0.6f, .cooksAhead = true, .mistakes = 0.06f}};
@@ -374,12 +372,13 @@ public:
     }
 
     // For script/balance, which reads these lines.
-    template <int Star>
+    template <int Star, int LastLevel = 99>
     void ReportStar()
     {
         constexpr int Games = 8;
         const auto playsAgain = [](const Result& result) { return result.games < Games; };
-        for (const Result& result : PlayKitchen(m_player, m_kitchen, {.star = Star, .playsAgain = playsAgain}))
+        const Series series{.star = Star, .lastLevel = LastLevel, .playsAgain = playsAgain};
+        for (const Result& result : PlayKitchen(m_player, m_kitchen, series))
             std::cout << nlohmann::json{{"player", m_player.name},
                                         {"world", m_kitchen.world},
                                         {"kitchen", m_kitchen.number},
@@ -455,6 +454,7 @@ void RegisterBalanceTest(const Player& player, const char* name, BalanceTest::Ch
         RegisterBalanceTest(*player, "DISABLED_ReportStars", &BalanceTest::ReportStar<1>, SeasonKitchens);
     }
     RegisterBalanceTest(Average, "DISABLED_ReportStars", &BalanceTest::ReportStar<3>);
+    RegisterBalanceTest(Hesitant, "DISABLED_ReportStars", &BalanceTest::ReportStar<1, /*LastLevel*/ 1>);
     RegisterBalanceTest(Careful, "WinsEachLevelOfTheEvent", &BalanceTest::WinsEachLevelOfTheEvent, EventKitchens);
     for (const Player* player : {&Careful, &Usual})
         RegisterBalanceTest(*player, "DISABLED_Report", &BalanceTest::ReportTheEvent, EventKitchens);

@@ -132,7 +132,8 @@ TEST_F(StartAndEndTest, AnOfferToPlayOnSaysHowLittleIsMissing)
     for (const auto& [missing, text] : cases)
     {
         Open();
-        EarnLikes(missing);
+        EarnLikes(missing + 1);
+        level.FightData()->OnTriggerServeFoodGood(&level.FightMono()->GetNode()); // this one is still flying
         level.FightData()->ShowEndPopupGuest();
         Run(2);
         const auto offer = ZQUIDialogManager::GetDialog<ZQ_Popup_End_Guest>();
@@ -332,6 +333,14 @@ TEST_F(StartAndEndTest, AStartClosesOpenDialogs)
     Run(1);
     Open();
     EXPECT_EQ(Dialog(), "");
+}
+
+TEST_F(StartAndEndTest, OnlyTheFirstStarsOfTheFirstTwoLevelsAreFree)
+{
+    EXPECT_FALSE(ZQ_FightManager::CostsEnergy({.level = 2}));
+    EXPECT_TRUE(ZQ_FightManager::CostsEnergy({.level = 2, .star = 2}));
+    EXPECT_TRUE(ZQ_FightManager::CostsEnergy({.level = 3}));
+    EXPECT_TRUE(ZQ_FightManager::CostsEnergy({.kitchenId = 2}));
 }
 
 TEST_F(StartAndEndTest, ARetryStartsAfreshAndReservesMoreEnergy)

@@ -31,4 +31,5 @@ TEST_F(LessonRowsTest, EachThatPointsAndSpeaksHasAPlaceForTheChef)
                    needsPlace = step.text > 0 && step.ht != Enum_CD2_1_Guide_ht::None;
         EXPECT_TRUE(hasPlace || !needsPlace) << static_cast<int>(step.gt);
     }
+    EXPECT_TRUE(places.GetData(Enum_CD2_1_Guide_gt::None)) << "the steps for new dishes";
 }

@@ -1,5 +1,5 @@
 // Reads the games that script/balance has had played, and prints how hard the stars are. Fails if a level is over too soon, or
-// holds a clumsy cook up.
+// holds a clumsy or a hesitant cook up.
 
 import { createInterface } from 'node:readline';
 
@@ -52,8 +52,16 @@ function reportThirdStars(all) {
     }
 }
 
+// The map leads to a new restaurant before the player has seen its upgrades.
+function reportFirstLevels(all) {
+    const walls = all.filter(level => rateOf(level) < Wall);
+    console.log(`First levels, hesitant cook without upgrades: ${percent(average(all.map(rateOf)))}`);
+    console.log(`  won in under ${percent(Wall)}: ${walls.length}${namesOf(walls)}`);
+    return walls;
+}
+
 const early = reportEarlyGoals(played('usual', 1));
-const walls = reportFirstStars(played('clumsy', 1));
+const walls = [...reportFirstStars(played('clumsy', 1)), ...reportFirstLevels(played('hesitant', 1))];
 reportThirdStars(played('average', 3));
 console.log(`Longest row of levels without a new dish: ${await longestStretchWithoutNewDish()}`);
 if (early.length || walls.length) process.exitCode = 1;

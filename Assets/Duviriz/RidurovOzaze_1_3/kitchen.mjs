@@ -132,7 +132,7 @@ export default {
 
     levels: [
         {
-            guests: [8, 9, 10], coins: [170, 190, 220], pace: 1, menu: 'first',
+            guests: [8, 9, 10], coins: [145, 190, 220], pace: 1, menu: 'first',
             seated: { 2: 'salami lemonade' }, shows: [3040, 4030, 3050, 4110],
         },
         {

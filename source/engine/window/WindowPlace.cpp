@@ -75,6 +75,7 @@ void WindowPlace::ToggleFullScreen(SDL_Window* window)
 {
     const bool isFull = SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN;
     if (!isFull) Remember(window);
-    SDL_SetWindowFullscreen(window, isFull ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+    // Said first, or SDL would make the window small for a moment.
     if (isFull && LastState() & SDL_WINDOW_MAXIMIZED) SDL_MaximizeWindow(window);
+    SDL_SetWindowFullscreen(window, isFull ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
 }

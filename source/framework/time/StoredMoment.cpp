@@ -12,6 +12,7 @@ bool StoredMoment::IsFarAhead() const
     return m_timeStamp > m_now + LongestJourney;
 }
 
+bool StoredMoment::IsAheadByJourney() const { return m_timeStamp > m_now && !IsFarAhead(); }
 bool StoredMoment::IsFromWrongClock() const { return IsFarAhead() && ZQTimeSystem::IsNetworkTimeValid(); }
 bool StoredMoment::IsInDoubt() const { return IsFarAhead() && !ZQTimeSystem::IsNetworkTimeValid(); }
 std::int64_t StoredMoment::TimeStamp() const { return IsFarAhead() ? m_timeStamp : std::min(m_timeStamp, m_now); }

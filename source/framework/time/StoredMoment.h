@@ -17,6 +17,7 @@ class StoredMoment
 public:
     explicit StoredMoment(std::int64_t timeStamp); // 0: never
 
+    bool IsAheadByJourney() const;
     bool IsFromWrongClock() const;
     bool IsInDoubt() const;
     // For sums with now: after a journey it is now.

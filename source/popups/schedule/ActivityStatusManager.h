@@ -19,7 +19,9 @@ struct SettlementStep
 class ActivityStatusManager final : public SingleTon<ActivityStatusManager>
 {
 public:
-    static inline PlugList<SettlementStep> steps{"CheckSeasonWheelExpireStatus",
+    // The treasure hunts first: the end of one takes the tickets, and later steps pay those of the next.
+    static inline PlugList<SettlementStep> steps{"CheckTreasureHuntStatus",
+                                                 "CheckSeasonWheelExpireStatus",
                                                  "CheckEndlessChallengeRankingStatus",
                                                  "CheckEndlessChallengeStatus",
                                                  "CheckGoldenTicketFinishUnObtainedAward",

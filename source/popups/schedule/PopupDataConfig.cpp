@@ -3,6 +3,7 @@
 #include "config/ZQGameConfigManager.h"
 #include "config/ZQPADManager.h"
 #include "engine/scene/FieldValue.h"
+#include "framework/time/StoredMoment.h"
 #include "framework/time/Yearly.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "player/PlayerHooks.h"
@@ -31,11 +32,19 @@ bool ComesEachYear(const PopupDataConfig& row)
            !row.expireDate.empty();
 }
 
+// Now; but after a journey west, no earlier than the start of the run.
+DateTime TimeOfRun(const PopupDataConfig& row)
+{
+    const std::int64_t start = row.Store().ReadLong(row.KeyOf(PopupDataConfig::CountDownRecordPrefix));
+    return StoredMoment(start).IsAheadByJourney() ? ZQTimeSystem::DateTimeOf(start)
+                                                  : ZQTimeSystem::GetCurrentDateTime();
+}
+
 int YearsSinceFirstRun(const PopupDataConfig& row)
 {
     if (!ComesEachYear(row)) return 0;
     const auto firstDay = DateTime::Parse(row.availableDate, PopupDataConfig::DATE_FORMAT_STR);
-    return firstDay ? Yearly::LatestRun(*firstDay) : 0;
+    return firstDay ? Yearly::LatestRun(*firstDay, TimeOfRun(row)) : 0;
 }
 
 // Who was away since an earlier year's run has never seen its end. What is left of it goes only by the server's time.
@@ -110,7 +119,8 @@ bool PopupDataConfig::IsActivityInAvailableDate()
     if (const std::optional<bool> answer = policy.CheckActivityDate(*this)) return *answer;
     if (!HasFirstDay() && !HasLastDay()) return true;
 
-    const DateTime now = ZQTimeSystem::GetCurrentDateTime();
+    // Whoever was in it on its first day is still in it when a journey west leads back to the day before.
+    const DateTime now = policy.HasSomethingToLose(*this) ? TimeOfRun(*this) : ZQTimeSystem::GetCurrentDateTime();
     if (now < GetAvailableDateTime()) return false;
     const std::int64_t finishedAt = Store().ReadLong(KeyOf(ActivityFinishedTimestampPrefix));
     if (finishedAt != 0 && ZQTimeSystem::DateTimeOf(finishedAt) < GetAvailableDateTime()) // in an earlier window

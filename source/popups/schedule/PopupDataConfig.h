@@ -113,7 +113,7 @@ struct PopupDataConfig
     void ClearCountDownStartTime();
     std::int64_t GetLeftCountDownTime(); // seconds, negative after the end. Starts the count-down if it hasn't started
     std::int64_t GetAvailableWeekDayLeftTime() const; // seconds to the end of the current or next run of listed days
-    void AdjustUserData();                            // drops stored times that lie in the future
+    void AdjustUserData();                            // drops stored times of a clock that was ahead
     void ForgetWrongClock();                          // drops those that a wrong clock has stored
 
     // ---- limits on automatic displays

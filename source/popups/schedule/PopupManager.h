@@ -45,6 +45,7 @@ public:
     // between two popups and true after the last. False, after calling back, when none is due.
     bool ShowPopup(Action<bool> completeCallback, Position position);
     void OnGiftPackPopupDismissed() { m_dismissed.Set(true); }
+    void SkipWaitingPopups() { m_displayData.clear(); }       // the one that is open is the last
     void ClearAllPopup();                                     // without calling back
     const Rows& DisplayData() const { return m_displayData; } // the rows that still wait
 

@@ -56,7 +56,8 @@ public:
     virtual std::optional<bool> CheckActivityFinished(Row&) const { return {}; } // asked only while the flag is set
     virtual std::optional<bool> CheckAvailableWeekDay(Row&) const { return {}; }
     virtual std::optional<bool> CheckAvailable(Row&) const { return {}; } // asked only while no count-down runs
-    // Whether the end of the run would take what the player has collected or paid for. Then it waits for the server's time.
+    // Whether the end of the run would take what the player has collected or paid for. Then it waits for the server's time, and a
+    // journey west to the day before its first day doesn't end it.
     virtual bool HasSomethingToLose(Row&) const { return false; }
 
     // ---- the count-down

@@ -24,10 +24,11 @@ public:
 
     // ---- what a step overrides, in the order in which the overlay calls it
 
-    virtual void OnInitConfig();                // finds the row
-    virtual Task<> Show(ZQ_Guide& guide);       // dims the screen
-    virtual Task<> OnShow(ZQ_Guide& guide);     // marks the targets, and lets the chef speak
-    virtual bool FindTargets() { return true; } // calls AddTarget. False: what it points at isn't there
+    virtual void OnInitConfig();            // finds the row
+    virtual Task<> Show(ZQ_Guide& guide);   // dims the screen
+    virtual Task<> OnShow(ZQ_Guide& guide); // marks the targets, and lets the chef speak
+    // Calls AddTarget. False: what it points at isn't there, or the step has hidden the overlay, which is no error.
+    virtual bool FindTargets() { return true; }
     virtual void OnUpdate(float seconds) { (void)seconds; }
     virtual void Save(); // as done, if the row says so
     virtual Task<> OnHide();

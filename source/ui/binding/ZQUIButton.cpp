@@ -203,6 +203,15 @@ void ZQUIButton::HoldBack()
     SetOpacity(Pale);
 }
 
+void ZQUIButton::ShowChoice(const Action<>& change)
+{
+    const double lockedUntil = m_lockedUntil; // an earlier reason to wait stays
+    change();
+    m_lockedUntil = lockedUntil;
+    m_shownCosts = HashOfTexts(GetNode());
+    FollowCosts();
+}
+
 void ZQUIButton::SetOpacity(float opacity) { GetNode().GetOrAdd<CanvasGroup>().opacity = opacity; }
 
 // A new price holds it back, too, without the screen's doing.

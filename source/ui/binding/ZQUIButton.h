@@ -45,9 +45,10 @@ public:
 
     bool IsAnswered() const; // a tap does something
     bool Costs() const { return m_costs; }
-    void SetCosts(bool costs); // for one that costs something only at times
-    void HoldBack();           // until what has changed around it could be read
-    bool IsLocked() const;     // for a moment
+    void SetCosts(bool costs);               // for one that costs something only at times
+    void HoldBack();                         // until what has changed around it could be read
+    void ShowChoice(const Action<>& change); // the player has chosen on this page what it costs: nothing is held back
+    bool IsLocked() const;                   // for a moment
 
     // Not the same as enabling the component: a button that is off still swallows pointer events.
     bool Enable() const { return m_Enable; }

@@ -16,7 +16,8 @@ protected:
         Load("PopupDataConfig", R"(
             {"id":1,"resourceName":"Season_VelkoFair","availableDate":"20260101","expireDate":"20260131"},
             {"id":2,"resourceName":"Season_Shwarma","availableDate":"20260201","expireDate":"20260228"},
-            {"id":3,"resourceName":"Season_Songkran"})");
+            {"id":3,"resourceName":"Season_Songkran"},
+            {"id":4,"resourceName":"Season_VelkoFairDoublePack","availableDate":"20260101","expireDate":"20260131"})");
         Load("SeasonActivityRewardConfig", R"(
             {"id":1,"index":1,"score":41,"activityName":"Season_VelkoFair"},
             {"id":2,"index":1,"score":30,"activityName":"Season_Shwarma"})");
@@ -162,6 +163,21 @@ TEST_F(SeasonRankingTest, TheFinalRankIsPaidOnceAndTheNextSeasonStartsClean)
     EXPECT_EQ(TheSeasonRace().GetCurrentRankState(), ZQLocRankState::Invalid);
     Join(Market);
     EXPECT_FALSE(TheSeasonRace().PhaseRewardConfigs().at(0)->IsAwardObtained());
+}
+
+TEST_F(SeasonRankingTest, LastYearsSeasonNeitherInvitesNorSellsBeforeItIsSettled)
+{
+    Load("ShopDataConfig", R"({"id":1200058,"product_id_internal":"com.velkomarun.holidayoffer1.299"})");
+    At("2026-01-16");
+    Join(Fair);
+    TheSeason().SetCanShowDoublePack(true);
+    for (const auto& [joined, isSettled] : {std::pair{"20260110120000", true}, {"20250110120000", false}})
+    {
+        user.GetDataBase().WriteString("KEY_RANKING_REAL_OPEN_TIME", joined);
+        for (const char* row : {Fair, "Season_VelkoFairDoublePack"})
+            EXPECT_EQ(Row(row).Policy().CanShowPopup(Row(row)), isSettled) << row << " " << joined;
+        EXPECT_TRUE(Row(Fair).Policy().CanShowFloat(Row(Fair))) << "a tap on the icon settles it";
+    }
 }
 
 TEST_F(SeasonRankingTest, ASeasonWithoutPrizesHasNoBoard)

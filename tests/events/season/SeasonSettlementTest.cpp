@@ -89,6 +89,7 @@ TEST_F(SeasonSettlementTest, ASeasonIsWipedOnlyWhenItIsOverForCertain)
         At("2026-01-10");
         Load("CDRank", R"({"id":5001,"c":2,"p1":1,"h":1,"t1":"1-2-100-100","ct":1})");
         TheSeason().ResetData();
+        Row("Fair").ResetActivityFinishStatus();
     }
 }
 

@@ -96,6 +96,11 @@ TEST_F(SeasonStateTest, AGiftIsPaidOnceAndOnlyWhenItsScoreIsReached)
     EXPECT_EQ(OwnedDiamonds(), 30 + 7);
     EXPECT_FALSE(TheSeason().ExsitNotObtainedAward());
     EXPECT_FALSE(TheSeason().IsAllAwardObtained());
+
+    TheSeason().GetRewardConfigs().at(1)->SetAwardObtained(true); // a year ago
+    TheSeason().ForgetEarlierGifts();
+    EXPECT_EQ(TheSeason().GetObtainedReward(), 1);
+    EXPECT_FALSE(TheSeason().Claim(gift));
 }
 
 TEST_F(SeasonStateTest, ASpotIsCleanedAndThenTakesOneDecoration)
@@ -122,18 +127,20 @@ TEST_F(SeasonStateTest, PointsBecomeDiamondsWhereTheyAreWorthNothing)
     {
         const char* what;
         const char* day;
-        bool hasEntered;
+        const char* entered;
         int diamonds;
     } const cases[] = {
-        {"while it runs", "2026-01-20", true, 0},
-        {"before the first visit, which starts clean", "2026-01-20", false, 20},
-        {"after the end", "2026-02-02", true, 20},
+        {"while it runs", "2026-01-20", "20260110120000", 0},
+        {"before the first visit, which starts clean", "2026-01-20", "", 20},
+        {"before last year's season is settled", "2026-01-20", "20250110120000", 20},
+        {"after the end", "2026-02-02", "20260110120000", 20},
     };
-    for (const auto& [what, day, hasEntered, diamonds] : cases)
+    for (const auto& [what, day, entered, diamonds] : cases)
     {
         At(day);
+        user.GetDataBase().WriteString("KEY_RANKING_REAL_OPEN_TIME", entered);
         Run(0); // the answer is cached for the frame
-        TheSeason().SetCanShowDoublePack(hasEntered);
+        TheSeason().SetCanShowDoublePack(*entered != 0);
         EXPECT_EQ(CommomRewardData::BuildRewardData({.seasonPlacementScore = 100}).diamond, diamonds) << what;
     }
 }

@@ -1,4 +1,7 @@
+#include "events/collection/album/AlbumCollectionManager.h"
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
+#include "events/season/state/SeasonActivityDataManager.h"
+#include "events/treasure/hunt/TreasureHuntManager.h"
 #include "popups/schedule/ScheduleTest.h"
 
 #include <map>
@@ -72,4 +75,56 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
         for (const auto& [levels, names] : popups)
             EXPECT_LE(names.size(), MostPopupsAtOnce) << testing::PrintToString(names) << " after " << levels;
     }
+}
+
+// Who begins an event in the first hour of its first day, and then flies west, is in it on the evening before.
+TEST_F(CalendarTest, AJourneyWestEndsNothingThatHasBegun)
+{
+    RemoveTable("CD0_GConfig"); // the fixture's
+    AddressableAssetManager::Instance().LoadConfigs();
+    Replace(PlayerHooks::levelStars, [](int, int, int) { return 1; });
+
+    const auto openAlbum = [](const char* name) { TheAlbum().SetOpenedAlbumActivityName(name); };
+    const auto seeSeason = [](const char*) { TheSeason().SetSeasonActivityPopupDisplayed(true); };
+    const auto openHunt = [](const char* name) { TheHunt().Open(name); };
+    const struct
+    {
+        const char *firstDay, *name;
+        std::function<void(const char*)> begin;
+    } events[] = {{"-01-04", "Season_VelkoFair", seeSeason},
+                  {"-02-01", TreasureHuntManager::SpringFestival, openHunt},
+                  {"-04-01", TreasureHuntManager::Songkran, openHunt},
+                  {"-05-31", "Season_Shwarma", seeSeason},
+                  {"-06-01", AlbumCollectionManager::Summer, openAlbum},
+                  {"-12-01", AlbumCollectionManager::Spring, openAlbum}};
+    const struct
+    {
+        const char* year;
+        int hoursBack;
+        bool isServersTime, goesOn;
+    } flights[] = {
+        {"2027", 3, true, true},       {"2028", 3, true, true},        {"2029", 3, false, true},
+        {"2030", 24 * 9, true, false}, {"2031", 24 * 9, false, false}, // the clock was wrong
+    };
+    for (const auto& [year, hoursBack, isServersTime, goesOn] : flights)
+        for (const auto& [firstDay, name, begin] : events)
+        {
+            SCOPED_TRACE(std::string(name) + " in " + year);
+            const DateTime start = Time(year + std::string(firstDay) + " 01:00");
+            Clock::SetLocalTime(start - std::chrono::hours(2));
+            EXPECT_FALSE(Row(name).IsAvailable());
+            Clock::SetLocalTime(start);
+            for (PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs()) row.IsAvailable(); // ends the last
+            EXPECT_TRUE(Row(name).IsAvailable());
+            begin(name);
+
+            hasNetworkTime = isServersTime;
+            Clock::SetLocalTime(start - std::chrono::hours(hoursBack));
+            if (hasNetworkTime) PopupManager::Instance().ForgetWrongClock();
+            PopupManager::Instance().AdjustUserData(); // as after a purchase
+            EXPECT_EQ(Row(name).IsAvailable(), goesOn);
+            hasNetworkTime = true;
+            Clock::SetLocalTime(start + std::chrono::hours(1));
+            EXPECT_TRUE(Row(name).IsAvailable());
+        }
 }

@@ -38,6 +38,7 @@ struct ZQAlbumCollectionPopupPolicy final : ZQPopupPolicyBase
     void OnFinishedStateReset(Row& row) const override { OnRefresh(row); }
     bool CanShowFloat(Row&) const override { return TheAlbum().IsAlbumOpened(); }
     bool CanShowExpiredFloat(Row& row) const override { return IsOpened(row); }
+    bool HasSomethingToLose(Row& row) const override { return IsOpened(row); }
     Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
     {
         return OpenDialog<AlbumCollectionPopup>(std::move(path));

@@ -27,20 +27,24 @@
 
 Task<> SeasonActivityMapScene::Arrive()
 {
-    SeasonRankingManager& ranking = SeasonRankingManager::Instance();
+    if (TheSeasonRace().GetOpenedRankingName().empty()) BeginSeason();
+    TheSeason().ForgetEarlierGifts();
     ReportArrival();
     TheSeason().SetCanShowDoublePack(true);
-    if (ranking.GetOpenedRankingName().empty())
-    {
-        ranking.SetOpenedRankingName(TheSeason().CurrentSeasonActivityName());
-        ranking.StartLocalRank();
-    }
     if (auto* music = GetNode().GetBelow<ZQBackgroundMusic>()) music->Play();
     UpdateView();
 
     co_await RunStep([this] { return PlayOpeningConversation(); });
     co_await RunStep([this] { return ChargeReservedEnergy(); }, MapEntry::Input::Blocked);
     co_await UpdateViewAndCheckAward();
+}
+
+// For the player, with the first visit.
+void SeasonActivityMapScene::BeginSeason()
+{
+    TheSeason().ResetDoublePacks(); // an order of the last season may have been paid after its end
+    TheSeasonRace().SetOpenedRankingName(TheSeason().CurrentSeasonActivityName());
+    TheSeasonRace().StartLocalRank();
 }
 
 void SeasonActivityMapScene::ReportArrival()
@@ -130,15 +134,22 @@ Task<> SeasonActivityMapScene::CheckAwardComplete()
     if (IsSeasonOver() && hasPlayed) co_return co_await ShowRanking();
 
     EnableCurrencyBar(); // a popup that opens another page ends the arrival
-    const int turn = ++m_turn;
-    co_await RunStep([this] { return ShowAutomaticPopups(PopupManager::Position::Right); });
-    // A popup that led to a level has cleared the queue, which ends only now that another decoration has filled it again.
-    if (turn != m_turn) co_return;
-    const bool isArriving = std::exchange(NeedAutoPopLevel, false); // else the player has just decorated something
+    if (!co_await ShowPopups()) co_return;
+    const bool mayOfferLevel = std::exchange(NeedAutoPopLevel, false);
     const Lessons lessons = co_await ShowMapGuide();
     if (lessons == Lessons::LevelOpened) co_return;
     const bool hasShownRanking = co_await CheckRankingStatus();
-    if (isArriving && lessons == Lessons::NoneShown && !hasShownRanking) OpenLevelPopup();
+    const bool isQuiet = lessons == Lessons::NoneShown && !hasShownRanking;
+    if (mayOfferLevel && isQuiet) OpenLevelPopup();
+}
+
+// A popup that leads to a level clears the queue, and its call waits on. Once another decoration has filled the queue again, both
+// calls end with it, but only the later one may go on.
+Task<bool> SeasonActivityMapScene::ShowPopups()
+{
+    const int call = ++m_popupCalls;
+    co_await RunStep([this] { return ShowAutomaticPopups(PopupManager::Position::Right); });
+    co_return call == m_popupCalls;
 }
 
 // Once a season, the leaderboard opens by itself.

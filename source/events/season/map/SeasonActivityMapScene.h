@@ -54,6 +54,7 @@ private:
 
     // ---- the arrival (SeasonActivityMapArrival.cpp)
 
+    static void BeginSeason();
     static void ReportArrival();
     Task<> PlayConversation(int task); // ends at once when there is none
     Task<> PlayOpeningConversation();
@@ -61,6 +62,7 @@ private:
     Task<> CheckAward();
     Task<> CollectGift(SeasonActivityGift& gift);
     Task<> CheckAwardComplete();
+    Task<bool> ShowPopups();         // false: a later call has taken its place
     Task<bool> CheckRankingStatus(); // whether it has opened
     Task<> ShowRanking();            // and back to the world map, once the season is over
     static bool IsSeasonOver();
@@ -113,5 +115,5 @@ private:
     std::vector<Ref<SeasonActivityGift>> _giftBoxs; // of the path, in its order
     Countdown m_seasonEnd;
     bool m_isCountingDown = false;
-    int m_turn = 0; // of the popup queue
+    int m_popupCalls = 0;
 };

@@ -18,13 +18,16 @@ bool CanPlay(const std::string& season)
     return entered.empty() || entered == season;
 }
 
+// The same for last year's run of that season. Its icon settles it with a tap, but nothing else does before the next arrival.
+bool IsSettled(const std::string& season) { return CanPlay(season) && !TheSeasonRace().IsOfEarlierRun(); }
+
 struct ZQSeasonPopupPolicy final : ZQPopupPolicyBase
 {
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
     {
         for (const SeasonInfo& season : Seasons::All) registry.Register(season.name, this);
     }
-    bool CanShowPopup(Row& row) const override { return CanPlay(row.resourceName); }
+    bool CanShowPopup(Row& row) const override { return IsSettled(row.resourceName); }
     bool CanShowFloat(Row& row) const override { return CanPlay(row.resourceName); }
     bool ShouldResetFinishedStateWithinDates(Row&) const override { return true; }
     void OnFinishedStateReset(Row& row) const override
@@ -90,7 +93,7 @@ struct ZQSeasonDoublePackPopupPolicy final : ZQPopupPolicyBase
 private:
     static bool IsOnSale(const Row& row)
     {
-        return CanPlay(SeasonOf(row)) && TheSeason().CanShowDoublePack() && !TheSeason().IsDoublePackPurchased();
+        return IsSettled(SeasonOf(row)) && TheSeason().CanShowDoublePack() && !TheSeason().IsDoublePackPurchased();
     }
     static std::string SeasonOf(const Row& row)
     {

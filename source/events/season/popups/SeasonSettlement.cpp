@@ -30,20 +30,12 @@ void SeasonSettlement::CheckSeasonWheelExpireStatus(Action<> complete)
 
 namespace
 {
-// A season comes again, a year later.
-bool IsOfEarlierRun(const PopupDataConfig& season)
-{
-    constexpr auto LeastPause = std::chrono::days(30);
-    const std::optional<DateTime> joined = TheSeasonRace().OpenTime();
-    return joined && *joined + LeastPause < season.GetAvailableDateTime();
-}
-
 // The board that pays a season's final rank waits for a month.
 bool CanPayRank(const PopupDataConfig& season)
 {
     constexpr auto Patience = std::chrono::days(29);
     const TimeSpan over = ZQTimeSystem::GetCurrentDateTime() - season.GetExpireDateTime();
-    return !season.expireDate.empty() && over >= TimeSpan() && over <= Patience && !IsOfEarlierRun(season) &&
+    return !season.expireDate.empty() && over >= TimeSpan() && over <= Patience && !TheSeasonRace().IsOfEarlierRun() &&
            TheSeasonRace().GetUserScore() > 0 &&
            ZQAsyncLoader::IsAddressableResourceExists(Seasons::PrefabOf(season.resourceName, "ranking_popup") +
                                                       ".prefab");
@@ -55,8 +47,9 @@ void MakeRoomForNext()
     TheSeason().SetCurrentSeasonActivityName(TheSeason().GetActiveSeasonNameIgnoreLevel());
 }
 
-// The path's gifts that the player has reached, but never fetched from the map, are paid first.
-Task<> End(std::string season, bool paysRank, Action<> complete)
+// Pays what the player has earned in the season that was entered, and makes room for the next one. The path's gifts that were
+// reached, but never fetched from the map, come first.
+Task<> PayAndEnd(std::string season, bool paysRank, Action<> complete)
 {
     TheSeason().SetCurrentSeasonActivityName(season);
     for (const SeasonActivityRewardConfig* gift : TheSeason().GetRewardConfigs())
@@ -69,6 +62,7 @@ Task<> End(std::string season, bool paysRank, Action<> complete)
             co_await Guarded(CommonRewardDialog::ShowRewardAnimation(*reward));
         if (!TheSeasonRace().GetOpenedRankingName().empty()) co_return complete(); // the server's time is lost: later
     }
+    TheSeason().SetCurrentSeasonActivityName(season); // once the rank is paid, the map's icon names the next one
     MakeRoomForNext();
     complete();
 }
@@ -84,7 +78,7 @@ void SeasonSettlement::CheckSeasonActivityRakingStatus(Action<> complete)
     if (season && !ActivityStatusManager::RequirePack(*season)) return complete();
 
     const bool isRunning = season && season->IsAvailable({.ignoreAvailableLevel = true});
-    if (entered && isRunning && !IsOfEarlierRun(*entered))
+    if (entered && isRunning && !race.IsOfEarlierRun())
     {
         race.EnsureBoard();
         return complete();
@@ -93,8 +87,11 @@ void SeasonSettlement::CheckSeasonActivityRakingStatus(Action<> complete)
     // A wrong clock has led into a season that is months away. Else that would keep the present one closed until then.
     const bool isAhead = joined && StoredMoment(ZQTimeSystem::TimeStampOf(*joined)).IsFromWrongClock();
     if ((race.IsActivityInValid() && !isAhead) || (entered && !ZQTimeSystem::IsNetworkTimeValid())) return complete();
-    if (!opened.empty() || TheSeason().HasData())
-        End(opened, entered && !isRunning && CanPayRank(*entered), complete);
-    else
-        complete();
+    if (!opened.empty())
+    {
+        PayAndEnd(opened, entered && !isRunning && CanPayRank(*entered), complete);
+        return;
+    }
+    if (TheSeason().HasData()) MakeRoomForNext(); // its map was never entered, or has paid the rank itself
+    complete();
 }

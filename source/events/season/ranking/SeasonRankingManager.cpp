@@ -32,6 +32,13 @@ PopupDataConfig* SeasonRankingManager::Row() const
     return name.empty() ? TheSeason().Row() : PopupManager::Instance().GetPopupDataConfigByResourceName(name);
 }
 
+bool SeasonRankingManager::IsOfEarlierRun() const
+{
+    constexpr auto LeastPause = std::chrono::days(30);
+    const std::optional<DateTime> joined = OpenTime();
+    return joined && Row() && *joined + LeastPause < Row()->GetAvailableDateTime();
+}
+
 // ---- the board
 
 void SeasonRankingManager::StartLocalRank()

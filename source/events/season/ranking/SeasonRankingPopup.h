@@ -34,7 +34,6 @@ public:
 private:
     static const Kind Season;
 
-    bool CountsDisplay() const override { return false; }
     void ShowTips() override;
     void OnUpdateView() override { ShowMultiple(); }
     int StageOfClaim() const override;

@@ -2,6 +2,7 @@
 
 #include "config/Enum_CD2_1_Guide_gt.h"
 #include "events/season/decoration/DecorationManager.h"
+#include "events/season/ranking/SeasonRankingManager.h"
 #include "events/season/state/SeasonHarvest.h"
 #include "events/season/state/SeasonHen.h"
 #include "events/season/state/SeasonWheel.h"
@@ -52,7 +53,8 @@ PopupDataConfig* SeasonActivityDataManager::Row() const
 bool SeasonActivityDataManager::IsRunning() const
 {
     PopupDataConfig* row = Row();
-    return row && CanShowDoublePack() && row->IsAvailable({.ignoreAvailableLevel = true});
+    return row && CanShowDoublePack() && row->IsAvailable({.ignoreAvailableLevel = true}) &&
+           !TheSeasonRace().IsOfEarlierRun();
 }
 
 std::vector<std::string> SeasonActivityDataManager::MapAddresses()
@@ -154,6 +156,12 @@ int SeasonActivityDataManager::GetObtainedReward() const
 void SeasonActivityDataManager::ResetAwardStatus()
 {
     for (const SeasonActivityRewardConfig* gift : GetRewardConfigs()) gift->SetAwardObtained(false);
+}
+
+void SeasonActivityDataManager::ForgetEarlierGifts()
+{
+    for (const SeasonActivityRewardConfig* gift : GetRewardConfigs())
+        if (gift->IsAwardObtained() && !gift->isAwardAvailable()) gift->SetAwardObtained(false);
 }
 
 std::optional<RewardReceipt> SeasonActivityDataManager::Claim(const SeasonActivityRewardConfig& gift)

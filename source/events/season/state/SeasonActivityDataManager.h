@@ -30,7 +30,8 @@ public:
     void SetCurrentSeasonActivityName(const std::string& name) { m_name = name; }
     std::string GetActiveSeasonNameIgnoreLevel() const; // the one that runs now; empty when none does
     PopupDataConfig* Row() const;                       // of the season in use; null when there is none
-    bool IsRunning() const; // it isn't over, and the player has been on its map: its points are worth something
+    // It isn't over, and the player has been on its map since it last began: its points are worth something.
+    bool IsRunning() const;
     // Its map's, and then those of all seasons, for the case that it is missing. Without a season in use, the first one is.
     std::vector<std::string> MapAddresses();
     bool IsLevelTrailerMode() const; // announced to a player who is below its level
@@ -73,6 +74,8 @@ public:
     bool ExsitNotObtainedAward() const; // one can be collected now
     int GetObtainedReward() const;      // how many are collected
     void ResetAwardStatus();
+    // A season comes again each year. A gift that counts as collected, but isn't reached yet, was collected in an earlier one.
+    void ForgetEarlierGifts();
     std::optional<RewardReceipt> Claim(const SeasonActivityRewardConfig& gift); // none: not due, or taken before
 
     // ---- what the player has seen
@@ -87,7 +90,7 @@ public:
     // ---- the end
 
     bool HasData() const;               // there is something to reset
-    void ResetData();                   // the season is over, and the next one starts clean
+    void ResetData();                   // the season in use is over, and the next one starts clean
     static inline Hook<void()> onReset; // ends what runs beside the season
 
     // ---- the double packs (SeasonActivityDataManagerPacks.cpp): a pair of products, cheaper or dearer
@@ -99,6 +102,7 @@ public:
     std::vector<const ShopDataConfig*> GetDisplayedDoublePacks(); // still on sale, the highest discount first
     bool IsDoublePackPurchased() { return GetDisplayedDoublePacks().empty(); }
     std::vector<int> GetHighPricePackAvatarReward() const;
+    void ResetDoublePacks(); // all are for sale again, from the next visit of the map on
 
     // asleep
     static int GetTrailerDays() { return 0; }
@@ -109,7 +113,6 @@ private:
     static ZQKVDataBase& Store();
 
     static std::string GetLastSeasonName(); // the one that began last
-    void ResetDoublePacks();
 
     std::string m_name;
     int m_collectAnimationScore = 0;

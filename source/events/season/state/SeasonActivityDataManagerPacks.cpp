@@ -38,7 +38,7 @@ std::vector<const ShopDataConfig*> SeasonActivityDataManager::GetDisplayedDouble
     return packs;
 }
 
-// A pack that is paid so late that no season runs any more brings the last one's.
+// A pack can be paid before the map has told which season it is. Then it brings the avatar of the one that began last.
 std::vector<int> SeasonActivityDataManager::GetHighPricePackAvatarReward() const
 {
     const SeasonInfo* season = Seasons::Find(m_name.empty() ? GetLastSeasonName() : m_name);

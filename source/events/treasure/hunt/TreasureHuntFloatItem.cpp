@@ -2,10 +2,17 @@
 
 #include "events/treasure/hunt/TreasureHuntManager.h"
 #include "events/treasure/hunt/page/TreasureHuntMainPage.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "map/scene/MapGuide.h"
 #include "popups/schedule/PopupDataConfig.h"
 
 REGISTER_COMPONENT(TreasureHuntFloatItem);
+
+void TreasureHuntFloatItem::Created()
+{
+    FloatItem::Created();
+    ZQEventDispatcher::AddEventAction(TreasureHuntManager::TicketsChanged, this, &TreasureHuntFloatItem::UpdateReddot);
+}
 
 void TreasureHuntFloatItem::UpdateItem(PopupDataConfig& config)
 {
@@ -13,7 +20,7 @@ void TreasureHuntFloatItem::UpdateItem(PopupDataConfig& config)
     UpdateReddot();
 }
 
-void TreasureHuntFloatItem::UpdateReddot() const { ShowRedDot(TreasureHuntManager::HasTicket()); }
+void TreasureHuntFloatItem::UpdateReddot() { ShowRedDot(TreasureHuntManager::HasTicket()); }
 
 void TreasureHuntFloatItem::OnButtonClicked()
 {

@@ -7,6 +7,7 @@
 class TreasureHuntFloatItem final : public FloatItem
 {
 public:
+    void Created() override;
     void UpdateItem(PopupDataConfig& config) override;
     void OnButtonClicked() override;
     bool NeedGuide() override;
@@ -15,8 +16,7 @@ public:
         return Teach(Enum_CD2_1_Guide_gt::TreasureHuntIcon, Enum_CD2_1_Guide_gt::TreasureHuntChest);
     }
 
-    void UpdateReddot() const;
-
 private:
-    void OnTimerUpdate() override { UpdateReddot(); } // tickets come from many places
+    void OnTimerUpdate() override { UpdateReddot(); } // purchases and rewards don't go through the hunt
+    void UpdateReddot();
 };

@@ -3,9 +3,8 @@
 #include "config/AddressableAssetManager.h"
 #include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Random.h"
-#include "engine/scene/Scene.h"
-#include "events/treasure/hunt/TreasureHuntFloatItem.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "framework/math/WeightedRandom.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
@@ -87,7 +86,7 @@ int TreasureHuntManager::GetTicketCount(Card card) { return TheItems().GetItemCo
 void TreasureHuntManager::AddTicket(Card card, int count)
 {
     TheItems().AddItemCount(NamesOfCard(card).ticket, count);
-    if (const auto* icon = Scene::Current().Find<TreasureHuntFloatItem>()) icon->UpdateReddot();
+    ZQEventDispatcher::DoEventAction(TicketsChanged);
 }
 void TreasureHuntManager::CostTicket(Card card, int count) { AddTicket(card, -count); }
 bool TreasureHuntManager::HasTicket()
@@ -99,8 +98,10 @@ bool TreasureHuntManager::HasTicket()
 
 bool TreasureHuntManager::IsTreasureHuntActivityAvailable()
 {
-    return std::ranges::any_of(PopupManager::Instance().GetPopupDataConfigByResourceNameSubString("TreasureHunt_"),
-                               [](PopupDataConfig* row) { return row->IsAvailable(); });
+    return std::ranges::any_of(Editions, [](const char* name) {
+        PopupDataConfig* row = ScheduleRow(name);
+        return row && row->IsAvailable();
+    });
 }
 
 bool TreasureHuntManager::IsTreasureHuntOpened(const std::string& activity)

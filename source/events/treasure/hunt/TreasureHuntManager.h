@@ -4,6 +4,7 @@
 #include "events/treasure/hunt/TreasureHuntRewardConfig.h"
 #include "events/treasure/hunt/TreasureHuntTypeConfig.h"
 #include "framework/core/SingleTon.h"
+#include "framework/events/ZQEventObserver.h"
 #include "player/rewards/RewardReceipt.h"
 
 #include <optional>
@@ -28,9 +29,11 @@ public:
 
     static constexpr const char *Songkran = "TreasureHunt_Songkran", *Magician = "TreasureHunt_Magician",
                                 *SpringFestival = "TreasureHunt_SpringFestival"; // the activities
+    static constexpr const char* Editions[] = {Songkran, Magician, SpringFestival};
 
     // ---- tickets
 
+    static constexpr GameEvent<> TicketsChanged{"TreasureHuntTicketsChanged"};
     static int GetTicketCount(Card card);
     static void AddTicket(Card card, int count);
     static void CostTicket(Card card, int count);

@@ -12,20 +12,22 @@
 namespace
 {
 using Hunt = TreasureHuntManager;
-constexpr const char* Editions[] = {Hunt::Songkran, Hunt::Magician, Hunt::SpringFestival};
 constexpr const char* Folder = "Assets/Duviriz/Act_TreasureHunt/Prefab/";
 
 // The magician leaves February and April to the other two.
-bool IsAwayThisMonth()
+bool IsMagicianAway()
 {
     constexpr int February = 2, April = 4;
-    const int month = ZQTimeSystem::GetCurrentDateTime().Month();
-    return month == February || month == April;
+    const DateTime now = ZQTimeSystem::GetCurrentDateTime();
+    if (now.Month() != February && now.Month() != April) return false;
+    // If he has come in this month, it was the next one already, and a journey west has led back.
+    PopupDataConfig* row = Hunt::ScheduleRow(Hunt::Magician);
+    return !row || ZQTimeSystem::DateTimeOf(row->GetCountDownStartTime()) < now.MonthStart();
 }
 
 bool IsAnotherOpened(const std::string& than)
 {
-    return std::ranges::any_of(Editions,
+    return std::ranges::any_of(Hunt::Editions,
                                [&](const char* name) { return name != than && Hunt::IsTreasureHuntOpened(name); });
 }
 
@@ -38,15 +40,17 @@ void EndEdition(const std::string& name)
     Hunt::SetTreasureHuntOpened(name, false);
 }
 
-// Before the strips are built, so that the next edition can open.
+// Before anything pays tickets for the next edition, and before the strips are built, so that it can open.
 void SettleHunts(const Action<>& complete)
 {
-    if (IsAwayThisMonth()) EndEdition(Hunt::Magician);
-    for (const char* name : Editions)
+    if (IsMagicianAway()) EndEdition(Hunt::Magician);
+    for (const char* name : Hunt::Editions)
     {
         PopupDataConfig* row = Hunt::ScheduleRow(name);
-        // The question ends it after its last day. One that was opened later than that would keep all others closed.
-        if (row && !row->IsAvailable() && row->IsActivityFinished()) EndEdition(name);
+        if (!row) continue;
+        (void)row->IsAvailable(); // after its last day, this ends it
+        // One that was opened later than that would keep all others closed.
+        if (row->IsActivityFinished()) EndEdition(name);
     }
     complete();
 }
@@ -55,24 +59,18 @@ struct ZQTreasureHuntPopupPolicy final : ZQPopupPolicyBase
 {
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
     {
-        for (const char* name : Editions) registry.Register(name, this);
+        for (const char* name : Hunt::Editions) registry.Register(name, this);
     }
 
     std::optional<bool> CheckActivityDate(Row& row) const override
     {
-        return IsMagician(row) && IsAwayThisMonth() ? std::optional(false) : std::nullopt;
-    }
-    // The last edition must have ended first, and only the server's time ends it.
-    std::optional<bool> CheckAvailable(Row& row) const override
-    {
-        return IsAnotherOpened(row.resourceName) ? std::optional(false) : std::nullopt;
+        // The last edition must have ended first, and only the server's time ends it.
+        const bool waits = IsAnotherOpened(row.resourceName) && !Hunt::IsTreasureHuntOpened(row.resourceName);
+        return waits || (IsMagician(row) && IsMagicianAway()) ? std::optional(false) : std::nullopt;
     }
     bool HasSomethingToLose(Row& row) const override { return Hunt::IsTreasureHuntOpened(row.resourceName); }
     bool ShouldRecheckCountDownAfterRefresh(Row& row) const override { return IsMagician(row); }
-    void OnRefresh(Row& row) const override
-    {
-        if (IsMagician(row)) End(row);
-    }
+    void OnRefresh(Row& row) const override { End(row); }
     void OnMarkActivityFinished(Row& row) const override { End(row); }
 
     std::optional<std::string> GetPopupResourcePath(Row& row) const override
@@ -100,7 +98,7 @@ struct ZQTreasureHuntPackPopupPolicy final : ZQPopupPolicyBase
 {
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
     {
-        for (const std::string name : Editions) registry.Register(name + std::string(Suffix), this);
+        for (const std::string name : Hunt::Editions) registry.Register(name + std::string(Suffix), this);
     }
     // The packs are sold while their hunt runs, and have its time.
     bool CanShowPopup(Row& row) const override { return HuntOf(row) && HuntOf(row)->IsAvailable(); }
@@ -108,7 +106,7 @@ struct ZQTreasureHuntPackPopupPolicy final : ZQPopupPolicyBase
     std::optional<bool> CheckActivityDate(Row& row) const override
     {
         const bool isMagician = EditionOf(row) == Hunt::Magician;
-        return isMagician && IsAwayThisMonth() ? std::optional(false) : std::nullopt;
+        return isMagician && IsMagicianAway() ? std::optional(false) : std::nullopt;
     }
     std::optional<std::string> GetPopupResourcePath(Row& row) const override
     {

@@ -12,7 +12,7 @@ struct FoodArrival
 };
 
 // A device of the running level's kitchen: the stove, the coffee machine, the plates. It has one slot for each slot view
-// of its template.
+// that its level shows.
 class ZQ_Device final : public Object
 {
 public:

@@ -32,7 +32,7 @@ class CustomerOrder : public Component
 public:
     enum class Appears { Animated, AtOnce };
     virtual void Show(ZQ_Customer& customer, const std::array<int, 3>& foods, Appears how) = 0;
-    virtual void Hide() = 0; // the customer leaves, and the bubble is gone with the end of this frame
+    virtual void Hide() = 0; // the customer leaves; the bubble goes once no dish flies to it any more
 
     virtual bool WantFood(int foodId) const = 0;
     virtual std::vector<int> GetServeFoodList() const = 0; // the dishes not served yet

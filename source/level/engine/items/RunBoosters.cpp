@@ -67,15 +67,24 @@ std::vector<Item> RunBoosters::AddUsingItem(const std::vector<Item>& picked)
 
 bool RunBoosters::AddUsingItem(Item picked)
 {
-    const Item item = CheapestForm(picked), active = GetUsingItem(item);
-    if (active != item && UserItems::IsBufItem(active))
-        *std::ranges::find(m_ItemUsingList, active, &ZQ_FightUsingItemData::item) = {.item = item};
-    else if (active != item && GetRealItem(item) != Item::DoubleProfit) // whose two forms may run side by side
-        return false;
-    else if (!AddItemToList(item, 0))
-        return false;
+    const Item item = CheapestForm(picked);
+    if (!Join(item)) return false;
     m_unpaid.push_back({item, [item] { TakeFromStock(item); }});
     return true;
+}
+
+// False if its kind is active already. Only a timed form gives way to another.
+bool RunBoosters::Join(Item item)
+{
+    const Item active = GetUsingItem(item);
+    const bool hasOtherForm = active != item, runsBesideIt = GetRealItem(item) == Item::DoubleProfit;
+    if (hasOtherForm && UserItems::IsBufItem(active))
+    {
+        *std::ranges::find(m_ItemUsingList, active, &ZQ_FightUsingItemData::item) = {.item = item};
+        return true;
+    }
+    if (hasOtherForm && !runsBesideIt) return false;
+    return AddItemToList(item, 0);
 }
 
 void RunBoosters::AddTimed(Item item, int seconds, Action<> pay)

@@ -8,7 +8,7 @@
 
 // The boosters of a run. Each kind has up to three forms (counted, unlimited, timed), and any of them names the kind. One that
 // joins notes what it costs, and that is taken in one step: at the start once it can't fail any more, in a pause at once.
-// So one that doesn't join, because its kind is active already, stays the player's.
+// So one that doesn't join, because its kind is active already, stays the player's, unless an ad has brought it.
 class RunBoosters
 {
 public:
@@ -37,6 +37,7 @@ private:
     };
 
     bool AddUsingItem(Item picked);
+    bool Join(Item item);
     void AddTimed(Item item, int seconds, Action<> pay);
     bool AddItemToList(Item item, int seconds);
     const ZQ_FightUsingItemData* FindUsingItem(Item item) const;

@@ -66,7 +66,7 @@ inline PlugList<std::function<Task<bool>(EndOffer)>> endOffers;
 // ---- lessons. True takes over
 
 inline Hook<bool()> isLessonShown; // boosters leave the food alone meanwhile
-inline Hook<bool()> isStepShown;   // no guest comes, and the clock stands still; between two steps both go on
+inline Hook<bool()> isStepShown;   // no guest comes, and the clock stands still
 // Asked when a level of the first world begins, until one is due. They are named after their first steps.
 inline Hook<bool()> startLesson{"10",  "70",  "210", "230", "240", "260", "290",
                                 "400", "420", "450", "510", "542", "560", "640"};

@@ -139,10 +139,7 @@ void ZQ_FightDataManager::OnUpdate_Retry(float seconds)
 {
     constexpr float LongestFlight = 0.5f;
     m_RetryDelay += seconds;
-    if (m_ShowEndPopup || m_RetryDelay <= LongestFlight) return;
-    if (!IsWin()) return OnTriggerGameEndRetry();
-    AllCustomerLeave();
-    TheLevel().OnTriggerFightOver();
+    if (!m_ShowEndPopup && m_RetryDelay > LongestFlight) OnTriggerGameEndRetry();
 }
 
 void ZQ_FightDataManager::OnUpdateFighEnd(float seconds)
@@ -177,8 +174,14 @@ static Task<bool> ShowEndOffer(EndOffer offer)
     co_return false;
 }
 
+// Unless a dish that was still flying when the run ended has reached the goal. Its earnings land while the guests leave.
 Task<> ZQ_FightDataManager::ShowEndPopup(Enum_CF2_1_m mode)
 {
+    if (IsReached())
+    {
+        AllCustomerLeave();
+        co_return TheLevel().OnTriggerFightOver();
+    }
     m_ShowEndPopup = true;
     TheLevel().OnTriggerFightOverRetry(); // a tutorial opens the offer by itself
     const EndOffer offer{.mode = mode,

@@ -40,7 +40,7 @@ public:
     Task<bool> OnRetry(std::vector<Item> itemList = {}); // the same level again, with these boosters only
     Task<> OnQuitFight(ZQ_FightResultState result);
 
-    static bool CostsEnergy(const Level& level); // all but the first two levels of the first kitchen
+    static bool CostsEnergy(const Level& level); // all but the first stars of the first two levels
 
     // ---- the current run; the pointers are null while there is none
 

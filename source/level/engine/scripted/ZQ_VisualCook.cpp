@@ -37,12 +37,13 @@ void ZQ_VisualCook::Test(const CF9& condition)
     GoTo(choice.target);
 }
 
+// An error in the branch doesn't keep `next` from being run. But the script is over then, so nothing waits any more.
 void ZQ_VisualCook::Follow(const ZQ_VisualAction::Outcome& outcome)
 {
     if (outcome.waits) return;
     if (outcome.branch > 0) OnDoAction(outcome.branch);
     GoTo(outcome.next);
-    if (m_hasFailed) Stop(); // what comes next still happens, but nothing waits any more
+    if (m_hasFailed) Stop();
 }
 
 void ZQ_VisualCook::GoTo(int target) { target > 0 ? OnDoAction(target) : Stop(); }

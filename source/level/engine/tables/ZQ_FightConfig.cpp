@@ -118,12 +118,16 @@ void ZQ_FightConfig::CountFoodMergeConfig()
 
     // In a dish of more parts, each part merges with the food that is made of all the others.
     for (const CF4& dish : m_CF4_Food.data)
-        for (std::size_t last = dish.MergeFoodList.size(); last-- > 0 && dish.MergeFoodList.size() > 2;)
+    {
+        const std::vector<int>& parts = dish.MergeFoodList;
+        if (parts.size() <= 2) continue;
+        for (std::ptrdiff_t part = std::ssize(parts) - 1; part >= 0; part--)
         {
-            std::vector<int> others = dish.MergeFoodList;
-            others.erase(others.begin() + static_cast<std::ptrdiff_t>(last));
-            if (const int food = GetFoodByMergeId(others)) AddMergeConfig(dish.id, dish.MergeFoodList[last], food);
+            std::vector<int> others = parts;
+            others.erase(others.begin() + part);
+            if (const int food = GetFoodByMergeId(others)) AddMergeConfig(dish.id, parts[part], food);
         }
+    }
 }
 
 void ZQ_FightConfig::AddMergeConfig(int targetFoodId, int foodId1, int foodId2)

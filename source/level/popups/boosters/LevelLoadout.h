@@ -11,7 +11,7 @@ class ZQ_Popup_VideoBufItem;
 
 // What a popup offers to take into a level: the booster slots with their tips, and before a start or a retry the timed
 // boosters with their ad. A popup has one as a member, and calls it from its own Bind, OnStart and OnShow.
-// README.md lists the templates that go with it.
+// ../start/README.md lists the templates that go with it.
 class LevelLoadout
 {
 public:

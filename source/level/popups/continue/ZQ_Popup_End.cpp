@@ -31,7 +31,7 @@ void ZQ_Popup_End::OnStart()
     ContinueOffer::OnStart();
     const ZQ_FightDataManager* run = TheLevel().FightData();
     if (!run) return;
-    const auto& [reached, goal] = std::pair(run->GetProgress().Reached, std::max(1, run->GetProgress().Target));
+    const int reached = run->GetProgress().ReachedWithFlying, goal = std::max(1, run->GetProgress().Target);
     const float part = static_cast<float>(reached) / static_cast<float>(goal);
     m_goalIcon->SetSprite(GoalDisplay::TargetIcon(*run));
     m_goalText->SetText(Format("{0}/{1}", reached, goal));

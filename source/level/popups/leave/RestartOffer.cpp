@@ -39,7 +39,7 @@ void RestartOffer::OnBtn_btn_replay()
     Restart();
 }
 
-// The run that it replaces keeps its energy, like any other that isn't won.
+// The run that it replaces costs its unit of energy, like any other that isn't won.
 void RestartOffer::Restart()
 {
     if (TheLevel().IsStopped()) return;

@@ -10,7 +10,7 @@ public:
 
     static ZQ_ActFightConfirmItem Unit();
     static bool IsAtStake(); // not in the first two levels, nor if energy was or is unlimited
-    static void Release();   // the run costs nothing: it is won, or begins again
+    static void Release();   // the run is won, and costs nothing
 
     LostItems OnCheckActConfirmLostItem() const override;
 };

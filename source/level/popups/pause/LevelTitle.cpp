@@ -1,7 +1,7 @@
 #include "level/popups/pause/LevelTitle.h"
 
 #include "level/engine/run/ZQ_FightManager.h"
-#include "level/popups/ZQ_FightHelper.h"
+#include "level/popups/win/ZQ_FightHelper.h"
 #include "map/progress/MapLevelConfig.h"
 #include "ui/language/ZQUILangText.h"
 

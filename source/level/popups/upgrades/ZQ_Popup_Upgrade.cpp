@@ -13,6 +13,7 @@
 #include "popups/currency/CurrencyBar.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQUILangText.h"
 #include "ui/lists/ZQScrollView.h"
 #include "ui/sprites/ZQ_SpriteAtlas.h"
@@ -152,7 +153,7 @@ void ZQ_Popup_Upgrade::CountItemData()
     {
         const auto& cell = m_OrderItemList.emplace_back(std::make_shared<Cell>(*row, *m_kitchen, pictures));
         cell->Cfg = grid;
-        cell->SetSelect([this](Cell& selected) { OnSelectOrderItem(selected); });
+        cell->SetSelect({this, &ZQ_Popup_Upgrade::OnSelectOrderItem});
         m_OrderItemScrollView->AddItem(cell);
     }
     m_OrderItemScrollView->OnCountItems();
@@ -188,11 +189,13 @@ ZQ_Popup_UpgradeItem* ZQ_Popup_Upgrade::GetUpgradeItemById(int upgradeId) const
     return found == m_OrderItemList.end() ? nullptr : found->get();
 }
 
-void ZQ_Popup_Upgrade::OnSelectOrderItem(Cell& cell)
+void ZQ_Popup_Upgrade::OnSelectOrderItem(Cell& cell, Cell::SelectedBy who)
 {
     if (m_CurrentSelectUpgradeItem && m_CurrentSelectUpgradeItem != &cell) m_CurrentSelectUpgradeItem->ClearSelect();
     m_CurrentSelectUpgradeItem = &cell;
-    m_details->OnUpdateItemDetail(cell, *m_kitchen);
+    const auto showDetails = [&] { m_details->OnUpdateItemDetail(cell, *m_kitchen); };
+    if (who == Cell::SelectedBy::Game) return showDetails(); // such as the next star's price, which must be read first
+    m_UpgradeBtnCost->Get<ZQUIButton>()->ShowChoice(showDetails);
 }
 
 // ---- buying

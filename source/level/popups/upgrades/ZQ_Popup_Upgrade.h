@@ -55,7 +55,7 @@ private:
 
     void CountItemData();
     void UpdateRecommendation();
-    void OnSelectOrderItem(Cell& cell);
+    void OnSelectOrderItem(Cell& cell, Cell::SelectedBy who);
     void ScrollTo(const Cell& cell);
 
     void OnBtn_Upgrade();

@@ -12,7 +12,7 @@ void ZQ_Popup_UpgradeItem::Bind(Binder& b)
     b.Node("icon", m_Icon);
     b.Node("lock", m_Lock);
     b.Node("select", m_Select);
-    b.Button("", [this] { OnSelect(); }, {.quick = true, .scale = false});
+    b.Button("", [this] { OnSelect(SelectedBy::Player); }, {.quick = true, .scale = false});
 }
 
 void ZQ_Popup_UpgradeItem::SetLinkedObject(Node* view)
@@ -47,10 +47,10 @@ void ZQ_Popup_UpgradeItem::ShowPicture(Image& image, int stars) const
     image.GetNode().SetActive(image.GetSprite() != nullptr);
 }
 
-void ZQ_Popup_UpgradeItem::OnSelect()
+void ZQ_Popup_UpgradeItem::OnSelect(SelectedBy who)
 {
     ShowSelected(true);
-    m_SelectAction(*this);
+    m_SelectAction(*this, who);
 }
 
 void ZQ_Popup_UpgradeItem::ShowSelected(bool selected)

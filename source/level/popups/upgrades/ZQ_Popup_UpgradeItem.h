@@ -23,8 +23,9 @@ public:
     int GetItemStar() const { return m_kitchen.StoredStars(UpgradeConfig); }
     void ShowPicture(Image& image, int stars) const; // hides the image when there is none
 
-    void SetSelect(Action<ZQ_Popup_UpgradeItem&> callback) { m_SelectAction = std::move(callback); }
-    void OnSelect(); // the tap
+    enum class SelectedBy { Player, Game };
+    void SetSelect(Action<ZQ_Popup_UpgradeItem&, SelectedBy> callback) { m_SelectAction = std::move(callback); }
+    void OnSelect(SelectedBy who = SelectedBy::Game);
     void ClearSelect() { ShowSelected(false); }
     void OnUpdateUI();
 
@@ -38,7 +39,7 @@ private:
     const KitchenUpgrades& m_kitchen;
     const ZQ_PopSprites* m_PopSprites;
     bool m_Selected = false;
-    Action<ZQ_Popup_UpgradeItem&> m_SelectAction;
+    Action<ZQ_Popup_UpgradeItem&, SelectedBy> m_SelectAction;
 
     UpgradeStars m_stars;
     Ref<Image> m_Icon;

@@ -3,7 +3,7 @@
 #include "config/Enum_CD0_GConfig_data.h"
 #include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/run/ZQ_FightManager.h"
-#include "level/popups/ZQ_FightHelper.h"
+#include "level/popups/win/ZQ_FightHelper.h"
 #include "map/progress/MapLevelConfig.h"
 #include "player/rewards/ZQRewardHelper.h"
 

@@ -1,8 +1,8 @@
 #include "level/popups/win/LevelWin.h"
 
 #include "level/engine/run/ZQ_FightManager.h"
-#include "level/popups/ZQ_FightHelper.h"
 #include "level/popups/leave/ZQ_ActFightConfirmCheck_Thew.h"
+#include "level/popups/win/ZQ_FightHelper.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
 std::vector<WinShow> LevelWin::BookCommonPart()

@@ -1,7 +1,7 @@
 // What the world map adds to the result of a level.
 
-#include "level/popups/ZQ_FightHelper.h"
 #include "level/popups/win/WinHooks.h"
+#include "level/popups/win/ZQ_FightHelper.h"
 
 PLUG_IN(Win)
 {

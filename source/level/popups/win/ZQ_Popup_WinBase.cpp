@@ -3,7 +3,7 @@
 #include "framework/core/Guarded.h"
 #include "framework/scene/ZQAnimatorExt.h"
 #include "level/engine/run/ZQ_FightManager.h"
-#include "level/popups/ZQ_FightHelper.h"
+#include "level/popups/win/ZQ_FightHelper.h"
 #include "level/view/root/ZQ_FightMono.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "presentation/input/GlobalEventInterrupter.h"

@@ -218,12 +218,19 @@ void ZQ_FightOrder::OnTriggerServeOrderGood()
 ZQ_FightOrderActIconContainer& ZQ_FightOrder::ActIcon() const { return *m_ActIcon; }
 void ZQ_FightOrder::OnUpdate(float deltaTime, float, float) { m_ActIcon->OnUpdate(deltaTime); }
 
-// A patient guest brings a candy, also where its icon is missing.
 void ZQ_FightOrder::OnOrderCompleted(float patience, float patienceMax)
 {
-    constexpr float PatientFrom = 0.75f;
     m_ActIcon->OnComplete(*this);
-    if (patience >= PatientFrom * patienceMax && !m_ActIcon->GetAction(ZQ_FightOrderActIconType::CandyDreamFactory))
-        ZQ_FightMono::Current()->TargetBar()->TopActBar().AddCount(ZQEnum_ActCollectType::Candy, 1);
+    if (patience >= PatienceForACandy * patienceMax) CountCandy();
     m_ActIcon->GetNode().SetActive(false);
+}
+
+// It flies from its icon, if that could be loaded. Without the event nothing counts it.
+void ZQ_FightOrder::CountCandy() const
+{
+    const ZQ_FightTopActBar& bar = ZQ_FightMono::Current()->TargetBar()->TopActBar();
+    if (const auto* icon = m_ActIcon->GetAction(ZQ_FightOrderActIconType::CandyDreamFactory))
+        bar.AddCountFlyItem(ZQEnum_ActCollectType::Candy, 1, icon->Picture());
+    else
+        bar.AddCount(ZQEnum_ActCollectType::Candy, 1);
 }

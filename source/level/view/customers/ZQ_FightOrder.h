@@ -35,8 +35,7 @@ public:
     bool WantFood(int foodId) const override; // false until the bubble has been shown for a moment
     bool HasRequestFoodOrAnimation() const override;
     std::vector<int> GetServeFoodList() const override;
-    // Of the dishes that aren't served yet; the first two return null when there is none.
-    ZQ_MonoUIFood* GetServeFoodById(int foodId) const;
+    ZQ_MonoUIFood* GetServeFoodById(int foodId) const; // one that isn't served yet, or null
 
     // ---- serving
 
@@ -54,6 +53,7 @@ public:
 
     // ---- event icons
 
+    static constexpr float PatienceForACandy = 0.75f; // of all that the guest had
     ZQ_FightOrderActIconContainer& ActIcon() const;
     void OnUpdate(float deltaTime, float patience, float patienceMax) override;
     void OnOrderCompleted(float patience, float patienceMax) override;
@@ -78,6 +78,7 @@ private:
     void MoveAnchorTo(const ZQ_Customer& customer) const;
     Task<> WaitUntilShown();
     ZQ_FightOrderItemAni& StartFlight(Node& copy, int foodId, ZQ_MonoUIFood& dish) const;
+    void CountCandy() const;
     void PlayWandEffect(const ZQ_MonoUIFood& dish, Action<> completed) const;
     void SetBand(Band band);
 

@@ -18,6 +18,7 @@ public:
     virtual void OnUpdate(float /*dt*/) {}
     virtual void OnUpdatePatience(float /*patience*/, float /*percent*/) {} // in seconds, and from 0 to 1
     virtual void OnComplete(ZQ_FightOrder& /*order*/) {}                    // the last dish has arrived
+    virtual const Node& Picture() const { return GetNode(); }               // flies to the top bar
 };
 
 namespace LevelHooks

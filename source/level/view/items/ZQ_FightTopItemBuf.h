@@ -15,7 +15,8 @@ public:
     void Init(Enum_CD0_GConfig_data item);
     Enum_CD0_GConfig_data Item() const { return m_Item; } // the counted form
 
-    // Takes the `index`th place from the right, as one of `useCount` new icons. If it has a place, it only shows its new form.
+    // Takes the `index`th place from the right, as one of `useCount` new icons, at once, and then flies in. If it has a place,
+    // it only shows its new form.
     Task<> Show(int index, int useCount, const Node* itemPrefab);
     bool HasPlace(int index) const { return status != ZQ_FightTopItemBuf_Status::Init && m_index == index; }
     void OnUpdate(float seconds);

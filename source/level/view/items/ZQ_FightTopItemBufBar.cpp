@@ -43,6 +43,7 @@ void ZQ_FightTopItemBufBar::OnFightUsingItem(const std::vector<Enum_CD0_GConfig_
     if (!usingItemList.empty()) ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::BoosterUsed1);
 }
 
+// Each icon takes its place before it waits for its entrance, so the next one finds it taken.
 void ZQ_FightTopItemBufBar::OnUpdateItemBuf(const std::vector<Enum_CD0_GConfig_data>& usingItemList)
 {
     const int count = static_cast<int>(usingItemList.size());

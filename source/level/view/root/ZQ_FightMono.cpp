@@ -151,7 +151,7 @@ void ZQ_FightMono::Started()
 
 void ZQ_FightMono::StartFight()
 {
-    // The first two levels, which are also the free ones, have no pause button.
+    // At their first star, the first two levels are free, and have no pause button.
     m_BtnPause->SetActive(ZQ_FightManager::CostsEnergy(TheLevel().CurrentLevel()));
 }
 

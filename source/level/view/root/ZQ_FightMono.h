@@ -29,7 +29,7 @@ public:
     bool HasGoalPanel() const override { return m_TargetBar != nullptr; }
     void StartFight() override;
     void OnUpdateUI();
-    void ClearScene(); // hides the pause button, when the player has declined to continue
+    void ClearScene(); // hides the pause button, before a retry
     void ShowWin() override;
     void HideHud(); // for a popup that has no use for it, at the end
     void OnShowItemTip(Enum_CD0_GConfig_data item) override;

@@ -16,6 +16,7 @@ namespace
 class PropStep : public ViewStep
 {
 public:
+    // `unmark` is the last step's. It is only needed if this one doesn't find the button, and so can't mark it anew.
     void OnInit(Action<> unmark = {}) { m_Action1 = std::move(unmark); }
 
 protected:

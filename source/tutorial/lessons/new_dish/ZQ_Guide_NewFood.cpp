@@ -37,6 +37,7 @@ Task<> ZQ_Guide_NewFood::OnShow(ZQ_Guide& guide)
         co_return;
     }
     co_await ZQ_GuideCore::OnShow(guide);
+    // Also without a target. When the window changes its shape, the row of GuideData puts her there again.
     if (ZQ_Guide::CurrentStep() == this) guide.SetCharacterPosition(0, 1.5f);
 }
 

@@ -139,6 +139,7 @@ TEST_F(TreasureHuntTest, AJokerHoldsTheHaulUntilItIsPaid)
     EXPECT_EQ(opened->round, round);
     EXPECT_EQ(opened->joker, 2);
     EXPECT_EQ(Hunt::GetCurrentJokerIndex(Hunt::Magician, Card::Copper), 0);
+    EXPECT_FALSE(Hunt::UserCostDiamondAfterJoker(Hunt::Magician, Card::Copper)) << "the next joker wants its own";
 }
 
 TEST_F(TreasureHuntTest, EditionsShareTheirTicketsButNotTheirRuns)
@@ -172,6 +173,7 @@ protected:
             if (PopupDataConfig* row = Hunt::ScheduleRow(name); row && row->IsAvailable()) names.emplace_back(name);
         return names;
     }
+    static void Settle() { ActivityStatusManager::steps.Find("CheckTreasureHuntStatus")->run({}); }
     static int Tickets()
     {
         return std::accumulate(std::begin(Hunt::Cards), std::end(Hunt::Cards), 0,
@@ -193,7 +195,7 @@ TEST_F(TreasureHuntCalendarTest, TheMagicianLeavesHisMonthsToTheOthers)
     EXPECT_EQ(Running(), Names{}) << "its tickets would go with the magician's";
     EXPECT_EQ(Tickets(), 3) << "the phone's clock alone takes nothing";
     hasNetworkTime = true;
-    ActivityStatusManager::steps.Find("CheckTreasureHuntStatus")->run({});
+    Settle();
     EXPECT_EQ(Running(), Names{Hunt::SpringFestival});
     EXPECT_EQ(Tickets(), 0);
 
@@ -201,6 +203,42 @@ TEST_F(TreasureHuntCalendarTest, TheMagicianLeavesHisMonthsToTheOthers)
     At("2027-03-01 12:00");
     EXPECT_EQ(Running(), Names{});
     EXPECT_EQ(Tickets(), 0);
+    At("2027-04-09 12:00"); // one of the magician's Fridays
+    EXPECT_EQ(Running(), Names{Hunt::Songkran});
+}
+
+// Each is opened on its first day, in a month that the hunt before it doesn't have.
+TEST_F(TreasureHuntCalendarTest, AJourneyBackIntoTheMonthBeforeTakesNoTickets)
+{
+    const struct
+    {
+        const char *hunt, *opened, *back;
+    } cases[] = {{Hunt::Magician, "2026-03-01 01:00", "2026-02-28 22:00"},
+                 {Hunt::SpringFestival, "2027-02-01 01:00", "2027-01-31 22:00"},
+                 {Hunt::Magician, "2032-05-01 01:00", "2032-04-30 22:00"}};
+    for (const auto& [name, opened, back] : cases)
+    {
+        At(opened);
+        Settle();
+        EXPECT_EQ(Running(), std::vector<std::string>{name}) << opened;
+        hunt.Open(name);
+        At(back);
+        Settle();
+        EXPECT_EQ(Running(), std::vector<std::string>{name}) << back;
+        EXPECT_EQ(Tickets(), 3) << back;
+    }
+}
+
+TEST_F(TreasureHuntCalendarTest, AHuntWelcomesAgainInTheNextYear)
+{
+    for (const char* time : {"2027-02-10 12:00", "2028-02-10 12:00"})
+    {
+        At(time);
+        ASSERT_FALSE(Running().empty());
+        EXPECT_EQ(Tickets(), 0);
+        hunt.Open(Hunt::SpringFestival);
+        EXPECT_EQ(Tickets(), 3) << time;
+    }
 }
 
 TEST_F(TreasureHuntCalendarTest, EachVisitOfTheMagicianBeginsAnew)
@@ -253,5 +291,13 @@ TEST_F(TreasureHuntCalendarTest, PrizesHoldTicketsWhileAHuntRuns)
     At("2026-01-20 12:00");
     Run(0.1); // it is asked once a frame
     EXPECT_EQ(CommomRewardData::BuildRewardData(prize), CommomRewardData{.diamond = 30});
+
+    At("2027-01-31 23:59");
+    ASSERT_FALSE(Running().empty());
+    hunt.Open(Hunt::Magician);
+    At("2027-02-01");
+    Run(0.1);
+    EXPECT_EQ(CommomRewardData::BuildRewardData(prize), CommomRewardData{.diamond = 30})
+        << "his end, on the next arrival, would take them";
 }
 } // namespace

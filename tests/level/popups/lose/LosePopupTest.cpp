@@ -79,6 +79,14 @@ TEST_F(LosePopupTest, AnAdThatDoesNotEndHoldsTheRetryForFiveSeconds)
     Run(3);
     EXPECT_EQ(starts, 2) << "the first tap mustn't start the level again";
     EXPECT_TRUE(left.empty());
+
+    Lose();
+    Press("btn_retry/retry");
+    report(ZQAdsEventType::AD_SHOW);
+    Run(5);
+    Press("btn_close", 3);
+    EXPECT_EQ(left, std::vector{ZQ_FightResultState::Fail});
+    EXPECT_EQ(starts, 3) << "nor when the player leaves";
 }
 
 TEST_F(LosePopupTest, APlayerWhoGotNoRefillCanStillLeave)

@@ -55,6 +55,15 @@ TEST_F(StartPopupTest, OffersTheNextStarOfUnlockedLevelsAndReplacesAnotherPopup)
     EXPECT_TRUE(ZQUIDialogManager::IsIdle());
 }
 
+TEST_F(StartPopupTest, TheFirstLevelsGetTheirUpgradeButtonOnceThePlayerIsPastThem)
+{
+    for (const int latest : {4, 5})
+    {
+        Reach(1, latest);
+        EXPECT_EQ(Shows(*Open(1, 2), "Bg/BtnGroup/btn_upgrade"), latest > 4);
+    }
+}
+
 TEST_F(StartPopupTest, AMissingRowLeavesNoOverlay)
 {
     Reach(1, 5);

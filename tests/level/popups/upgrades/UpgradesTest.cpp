@@ -50,6 +50,25 @@ TEST_F(UpgradesTest, ASecondTapDoesNotBuyAtAPriceThatIsNotShownYet)
     EXPECT_TRUE(Shows(*screen, "Bg/detail/content/max") && !Shows(*screen, BuyButton));
 }
 
+TEST_F(UpgradesTest, OnlyAPriceThatThePlayerHasChosenCanBePaidAtOnce)
+{
+    Reach(1, 5);
+    SetMoney(810, 0);
+    const auto screen = Open();
+    Run(1);
+    const ZQUIButton& buy = *screen->Find(BuyButton)->Get<ZQUIButton>();
+    screen->GetUpgradeItemById(80)->LinkedObject()->Get<ZQUIButton>()->SimTouched(); // locked, so the button goes
+    Run(0.3);
+    screen->GetUpgradeItemById(40)->LinkedObject()->Get<ZQUIButton>()->SimTouched();
+    Run(0.1);
+    EXPECT_FALSE(buy.IsLocked());
+
+    screen->Find(BuyButton)->Get<ZQUIButton>()->SimTouched();
+    Run(1);
+    EXPECT_EQ(Stars(40), 2);
+    EXPECT_TRUE(buy.IsLocked()) << "the next star's price has taken its place";
+}
+
 TEST_F(UpgradesTest, AnExchangeThatHasEnoughCoinsAfterTheShopTakesOnlyThePrice)
 {
     Replace(CurrencyHooks::openShop, [] { SetMoney(1000, 2); });

@@ -2,9 +2,7 @@
 
 #include "engine/scene/ComponentClass.h"
 #include "engine/ui/Image.h"
-#include "level/view/events/ZQ_FightTopActBar.h"
-#include "level/view/hud/ZQ_FightTopTargetBar.h"
-#include "level/view/root/ZQ_FightMono.h"
+#include "level/view/customers/ZQ_FightOrder.h"
 #include "ui/binding/Binder.h"
 
 REGISTER_COMPONENT(ZQ_FightOrderActIcon_CDF);
@@ -20,13 +18,8 @@ void ZQ_FightOrderActIcon_CDF::Init()
 
 void ZQ_FightOrderActIcon_CDF::OnUpdatePatience(float, float percent)
 {
-    m_percent = percent;
-    m_Icon->SetFill((percent - LeastPatience) / (1 - LeastPatience));
+    constexpr float Least = ZQ_FightOrder::PatienceForACandy;
+    m_Icon->SetFill((percent - Least) / (1 - Least));
 }
 
-void ZQ_FightOrderActIcon_CDF::OnComplete(ZQ_FightOrder&)
-{
-    const ZQ_FightMono* level = ZQ_FightMono::Current();
-    if (m_percent < LeastPatience || !level || !level->TargetBar()) return;
-    level->TargetBar()->TopActBar().AddCountFlyItem(ZQEnum_ActCollectType::Candy, 1, m_Icon->GetNode());
-}
+const Node& ZQ_FightOrderActIcon_CDF::Picture() const { return m_Icon->GetNode(); }

@@ -5,19 +5,16 @@
 
 class Image;
 
-// The candy on the order bubbles of a flag level. It drains in the first quarter of the customer's patience, and is won if the
-// order is complete before that.
+// The candy on the order bubbles of a flag level. It drains in the first quarter of the customer's patience, and the bubble
+// gives it if the order is complete before that.
 class ZQ_FightOrderActIcon_CDF final : public ZQ_FightOrderActIcon, public ZQUIObject
 {
 public:
     void Bind(Binder& b) override;
     void Init() override;
     void OnUpdatePatience(float patience, float percent) override;
-    void OnComplete(ZQ_FightOrder& order) override;
+    const Node& Picture() const override;
 
 private:
-    static constexpr float LeastPatience = 0.75f;
-
     Ref<Image> m_Icon;
-    float m_percent = 1;
 };

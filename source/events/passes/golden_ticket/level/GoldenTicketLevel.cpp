@@ -6,11 +6,11 @@
 #include "events/passes/golden_ticket/popups/GoldenTicketMainPackPopup.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/Singletons.h"
-#include "level/popups/ZQ_FightHelper.h"
 #include "level/popups/event_icons/ZQ_ActFightLeftIcon.h"
 #include "level/popups/leave/LeaveChecks.h"
 #include "level/popups/revive/ZQ_FightLeftPanel.h"
 #include "level/popups/win/WinHooks.h"
+#include "level/popups/win/ZQ_FightHelper.h"
 
 namespace
 {

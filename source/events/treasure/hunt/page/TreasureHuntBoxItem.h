@@ -46,12 +46,12 @@ public:
     void ShowStandbyAnimation();
     Task<> ShowBoxOutAnimation();
 
-    // For lessons.
-    void SimTouched() { OnItemClick(); }
-    Node* GetGuideNode() const { return _guideNode; }
-
     void Bind(Binder& b) override;
     void Created() override;
+
+    // asleep
+    void SimTouched() { OnItemClick(); }
+    Node* GetGuideNode() const { return _guideNode; } // for a lesson
 
 protected:
     struct Skin

@@ -1,4 +1,4 @@
-#include "level/popups/ZQ_FightHelper.h"
+#include "level/popups/win/ZQ_FightHelper.h"
 
 #include "engine/ui/Layout.h"
 #include "framework/core/Guarded.h"
