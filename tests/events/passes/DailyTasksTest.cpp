@@ -6,7 +6,7 @@ namespace
 {
 using TaskType = Enum_DailyTaskConfig_TaskType;
 
-// Monday morning, with five tasks to draw from, two of them of one kind, and two gift boxes.
+// Monday morning, with five tasks to draw from, two of them of one kind, a retired one, and two gift boxes.
 class DailyTasksTest : public ScheduleFixture
 {
 protected:
@@ -15,6 +15,7 @@ protected:
         Load("DailyTaskConfig", R"({"id":1,"taget":3,"score":10,"TaskType":101,"diamond_string":"2"},
             {"id":2,"taget":5,"score":10,"TaskType":103}, {"id":3,"taget":9,"score":10,"TaskType":103},
             {"id":4,"taget":2,"score":10,"TaskType":106}, {"id":5,"taget":2,"score":10,"TaskType":118},
+            {"id":6,"taget":1,"score":10,"TaskType":101,"isRetired":true},
             {"id":2002,"taget":40,"TaskType":999,"coin_string":"70"},
             {"id":2001,"taget":20,"TaskType":999,"diamond_string":"5"})");
         Load("PopupDataConfig", R"({"id":7,"resourceName":"DailyTask","count_down":168,"DisplayRefreshType":1005})");
@@ -76,6 +77,7 @@ TEST_F(DailyTasksTest, ANewDayBringsNewTasksOnceTheOldOnesAreSettled)
         At(time);
         tasks.GetDataBase().WriteInt("KEY_DAILY_TASK_COMPLET_COUNT", 1);
         tasks.ReGenerateDailyTasks();
+        EXPECT_EQ(Today().find("6:"), std::string::npos) << "it is retired";
         return tasks.GetCurrentTaskCompleteCount() == 0;
     };
     EXPECT_EQ(Today(), "") << "asking draws none";

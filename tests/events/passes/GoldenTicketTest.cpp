@@ -232,7 +232,6 @@ TEST_F(GoldenTicketTest, APurchaseBeforeTheOldMonthIsSettledIsForTheNewOne)
     pass.RestorePaidMonth();
     EXPECT_EQ(pass.MonthsSinceStart(), 1);
     EXPECT_TRUE(pass.SettleMonth());
-    pass.RestorePaidMonth();
     EXPECT_TRUE(pass.IsGoldenTicketPackPurchased());
     EXPECT_EQ(pass.GetCurrentUserScore(), 0);
 }

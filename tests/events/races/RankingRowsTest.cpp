@@ -1,4 +1,5 @@
 #include "engine/scene/Template.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "events/races/lightning_sprint/LightningSprintManager.h"
 #include "events/races/screens/Leaderboard.h"
@@ -98,7 +99,7 @@ TEST_F(RankingListTest, AClimbTakesAsLongAsItsRanks)
         EXPECT_EQ(TheSprint().GetLastUserRank(), from) << "who leaves now sees it again";
         Run(0.2f);
         EXPECT_TRUE(climb.IsOver()) << from;
-        EXPECT_EQ(list.PlayerItem()->Rank(), 1);
+        EXPECT_EQ(Seen(*list.GetNode().Get<ScrollView>()->Content()), Race()) << from;
         EXPECT_EQ(TheSprint().GetLastUserRank(), 1);
     }
 }

@@ -120,6 +120,12 @@ void GoldenTicketManager::ResetAllGoldenTicketData(bool resetCountDown) const
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }
 
+void GoldenTicketManager::EndMonth() const
+{
+    ResetAllGoldenTicketData(true);
+    RestorePaidMonth();
+}
+
 void GoldenTicketManager::ClearProgress() const
 {
     Store().DeleteAll(Row::GoldenTicketAwardObtainPrefix);
@@ -131,7 +137,7 @@ void GoldenTicketManager::ClearProgress() const
 
 // ---- score and levels
 
-// Who has reached a level keeps it, also when an update makes the steps of a running month larger.
+// Who has seen the track arrive at a level keeps it, also when an update makes the steps of a running month larger.
 int GoldenTicketManager::GetCurrentUserScore() const
 {
     return std::max(Store().ReadInt(Score), GetTotalScoreByLevel(GetMainProgressLastLevel()));

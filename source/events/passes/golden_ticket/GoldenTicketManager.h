@@ -50,6 +50,7 @@ public:
 
     // Ends the month: everything but the tips' flag and the gift boxes' draw begins anew.
     void ResetAllGoldenTicketData(bool resetCountDown) const;
+    void EndMonth() const; // the same, but keeps a purchase that was made in the new month already
 
     // ---- score and levels
 

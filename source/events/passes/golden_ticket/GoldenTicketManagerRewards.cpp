@@ -162,7 +162,7 @@ std::optional<RewardReceipt> GoldenTicketManager::SettleMonth() const
     for (const auto& [track, reward] : rewards)
         ProcessGoldResourceGetEvent(track, reward); // of the level that was reached
     return RewardClaim::Claim(rewards[Track::Free] + rewards[Track::Paid], [this] {
-        ResetAllGoldenTicketData(true);
+        EndMonth();
         return true;
     });
 }

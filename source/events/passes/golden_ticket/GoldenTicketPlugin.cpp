@@ -34,7 +34,7 @@ void OnBoughtElsewhere(ProductFamily::Product product)
 // On the first arrival of a new month. Only the month just past is still paid out.
 void CheckGoldenTicketFinishUnObtainedAward(Action<> complete)
 {
-    ThePass().RestorePaidMonth();
+    ThePass().RestorePaidMonth(); // or one that a wrong clock has interrupted would end
     PopupDataConfig* row = ThePass().ScheduleRow();
     const int months = ThePass().MonthsSinceStart();
     if (!row || !ActivityStatusManager::RequirePack(*row) || months < 1) return complete();
@@ -43,8 +43,7 @@ void CheckGoldenTicketFinishUnObtainedAward(Action<> complete)
         GoldenTicketFinishedPopup::Show(complete);
         return;
     }
-    ThePass().ResetAllGoldenTicketData(true);
-    ThePass().RestorePaidMonth();
+    ThePass().EndMonth();
     complete();
 }
 

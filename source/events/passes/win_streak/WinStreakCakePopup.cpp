@@ -138,11 +138,12 @@ void WinStreakCakePopup::ShowLayers(int layers)
         node->SetActive(layer <= layers);
 }
 
-// Each box that waits is a new layer, which drops onto the others.
+// Each box that waits is a new layer, which drops onto the others, unless it has already done so on this page.
 Task<> WinStreakCakePopup::ShowCakeAnimation(int layers)
 {
     const auto waiting = std::ranges::count_if(Streaks().GetActivityData(Cake), &WinStreakConfig::IsClaimable);
-    ShowLayers(std::clamp(layers - static_cast<int>(waiting), std::min(m_layers, layers), layers));
+    const int dropped = std::min(m_layers, layers), claimed = layers - static_cast<int>(waiting);
+    ShowLayers(std::max(dropped, claimed));
     while (m_layers < layers)
     {
         ShowLayers(m_layers + 1);

@@ -130,22 +130,22 @@ Task<> RacePage::UpdateView()
     // Once its last gift is claimed, the row may open for the next race. This one must end all the same, or its board would stay, which
     // takes no more points.
     const bool wasOver = isOver();
-    Task<> progress;
+    OnUpdateView();
+    const int before = m_race.GetLastUserRank(), now = m_race.GetCurrentUserRanking();
+    if (before != now) OnRankChange(now < before);
+    co_await ShowNews();
+    if (wasOver || isOver()) co_await ProcessUserRankingReward();
+}
+
+Task<> RacePage::ShowNews()
+{
+    Task<> progress = ShowPhaseProgress();
     {
         const InputBlock block;
-        OnUpdateView();
-        const int before = m_race.GetLastUserRank(), now = m_race.GetCurrentUserRanking();
-        if (before != now) OnRankChange(now < before);
-        if (!m_kind.opensGifts) progress = ShowPhaseProgress();
         co_await m_board->ShowRankChange();
-        co_await (m_kind.opensGifts ? ShowPhaseProgress() : ProcessAvailablePhaseRewards());
+        co_await ProcessAvailablePhaseRewards();
     }
-    if (m_kind.opensGifts) co_await OpenPhaseRewards();
-    if (wasOver || isOver())
-    {
-        if (!m_kind.opensGifts) co_await std::move(progress); // it shows the gifts of the race that is wiped now
-        co_await ProcessUserRankingReward();
-    }
+    co_await std::move(progress); // it shows the gifts, which a race that is over loses next
 }
 
 Task<> RacePage::ShowPhaseProgress()
@@ -255,16 +255,16 @@ Task<bool> RacePage::OpenPhaseGift(RaceGiftBox& box)
 
 void RacePage::OnPhaseGiftBoxClicked(RaceGiftBox* box)
 {
-    const bool isTipBelow = m_kind.arrow < ZQCommonRewardTips::ArrowPosition::LowerLeft;
     if (box->IsClaimable())
         OpenPhaseGift(*box);
     else if (box->Config())
-        ShowTip(*box->Config(), isTipBelow ? box->GetNode() : box->Picture()); // the number is at the lower edge
+        ShowTip(*box->Config(), m_kind.tipsBelow ? box->GetNode() : box->Picture()); // the number is at the lower edge
 }
 
 void RacePage::ShowTip(const RankingRewardConfig& row, const Node& box) const
 {
-    ZQCommonRewardTips::ShowRewardTips(m_kind.arrow, box, row.GetRewardData());
+    using enum ZQCommonRewardTips::ArrowPosition;
+    ZQCommonRewardTips::ShowRewardTips(m_kind.tipsBelow ? UpperRight : LowerLeft, box, row.GetRewardData());
 }
 
 void RacePage::Report(const char* action, int stage) const

@@ -4,7 +4,6 @@
 #include "events/races/screens/RaceGiftBox.h"
 #include "platform/analytics/QTRParam.h"
 #include "popups/PopupBase.h"
-#include "popups/rewards/ZQCommonRewardTips.h"
 
 class ZQUILangText;
 class ZQProgressBarImage;
@@ -28,9 +27,7 @@ public:
         // States of the root's animator: the page comes in with one, and may wait in the other. Without any, it grows.
         const char *comesIn = nullptr, *waits = "";
         bool lonePropFlies = false; // a rank's prize of a single prop needs no gift box
-        // The gifts that are due open one after another, once the bar has moved. Else they fly out together.
-        bool opensGifts = false;
-        ZQCommonRewardTips::ArrowPosition arrow = ZQCommonRewardTips::ArrowPosition::LowerLeft; // of what a gift holds
+        bool tipsBelow = false;     // what a gift holds is listed below it, not above
     };
     // Play on the page of a race for new levels. It also closes the start popup beside which the race's tag was tapped.
     // `closed` is what the page would run.
@@ -57,20 +54,23 @@ protected:
     virtual void OnTimeUp() { ShowEnd(); } // while the page is open
     virtual void ShowEnd();
     void ShowWhetherPaid();
-    virtual Task<> ProcessUserRankingReward();                            // once it is over
-    virtual void OnUpdateView() {}                                        // with each update, before the rank changes
+    virtual Task<> ProcessUserRankingReward(); // once it is over
+    virtual void OnUpdateView() {}             // with each update, before the news
+    // The bar moves while the player climbs or falls, and then the gifts that are due fly out together.
+    virtual Task<> ShowNews();
     virtual int StageOfClaim() const { return m_race.GetCurrentPhase(); } // for analytics, after a milestone is claimed
 
+    Task<> ShowPhaseProgress();
+    Task<> OpenPhaseRewards(); // one after another
     void Report(const char* action, int stage) const;
 
     RaceManager& m_race;
+    Ref<Leaderboard> m_board;
 
 private:
     Task<> UpdateView();
-    Task<> ShowPhaseProgress();
     std::optional<RewardReceipt> Claim(const RaceGiftBox& box);
     Task<> ProcessAvailablePhaseRewards();
-    Task<> OpenPhaseRewards();
     Task<bool> OpenPhaseGift(RaceGiftBox& box); // false: it isn't due
     void OnPhaseGiftBoxClicked(RaceGiftBox* box);
     void ShowTip(const RankingRewardConfig& row, const Node& box) const;
@@ -88,5 +88,4 @@ private:
     Ref<ZQProgressBarImage> _progress;
     Ref<Node> _rewardContent, _failedText, m_boardNode;
     Ref<Animator> m_animator;
-    Ref<Leaderboard> m_board;
 };

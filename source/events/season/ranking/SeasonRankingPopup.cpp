@@ -5,6 +5,7 @@
 #include "events/season/ranking/SeasonRankingManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "events/season/state/Seasons.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 
 REGISTER_DIALOG(SeasonRankingTips);
 REGISTER_DIALOG(SeasonRankingPopup);
@@ -59,8 +60,7 @@ const SeasonRankingPopup::Kind SeasonRankingPopup::Season{.activity = "get_activ
                                                           .gifts = "Bg/progressView/reward",
                                                           // they would count as visits of the season's map
                                                           .reportsVisits = false,
-                                                          .opensGifts = true,
-                                                          .arrow = ZQCommonRewardTips::ArrowPosition::UpperRight};
+                                                          .tipsBelow = true};
 
 SeasonRankingPopup::SeasonRankingPopup() : RacePage(TheSeasonRace(), Season) {}
 std::optional<RewardReceipt> SeasonRankingPopup::PayRank() { return RacePage::PayRank(TheSeasonRace(), Season); }
@@ -106,6 +106,17 @@ void SeasonRankingPopup::OnStart()
 void SeasonRankingPopup::ShowMultiple()
 {
     _multipleText->SetText(Format("×{0}", TheSeasonRace().GetUserMultipleLevel()));
+}
+
+// The gifts open once the bar has moved.
+Task<> SeasonRankingPopup::ShowNews()
+{
+    {
+        const InputBlock block;
+        co_await m_board->ShowRankChange();
+        co_await ShowPhaseProgress();
+    }
+    co_await OpenPhaseRewards();
 }
 
 int SeasonRankingPopup::StageOfClaim() const { return TheSeasonRace().GetObtainedRewardStage(); }

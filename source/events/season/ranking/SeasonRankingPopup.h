@@ -36,6 +36,7 @@ private:
 
     void ShowTips() override;
     void OnUpdateView() override { ShowMultiple(); }
+    Task<> ShowNews() override;
     int StageOfClaim() const override;
     void ShowEnd() override;
     void ShowMultiple();

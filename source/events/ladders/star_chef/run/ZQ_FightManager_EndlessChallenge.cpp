@@ -30,7 +30,7 @@ bool IsListed(int worldId, int kitchenId)
 void ZQ_FightManager_EndlessChallenge::Init()
 {
     const auto read = [](const char* key) { return std::max(1, UserStore().ReadInt(key)); };
-    _FightWorld = read(WorldKey); // nothing is stored before the first ladder is completed
+    _FightWorld = read(WorldKey); // nothing is stored before a ladder is completed, or a show has ended
     _FightKitchen = read(KitchenKey);
     _FightKitchenLv = read(LevelKey);
     if (_FightWorld == 1 && _FightKitchen == 1) _FightKitchen = 2; // the first one has rules of its own

@@ -6,7 +6,6 @@
 
 void VoyageFloatItem::OnItemClicked()
 {
-    if (VoyageMapScene* map = VoyageMapScene::Of(m_voyage)) return map->OpenLevelPopup();
     if (m_voyage.IsPopupDisplayed())
         m_voyage.OpenMap();
     else
