@@ -3,7 +3,6 @@ import { at, clip, disc, down, edge, glow, group, materials, path, picture } fro
 import { diner } from '../../../../GameMap/world_1/districts/beach.mjs';
 import { sushiBar } from '../../../../GameMap/world_1/districts/garden.mjs';
 import { pizzeria } from '../../../../GameMap/world_1/districts/hills.mjs';
-import { creperie } from '../../../../GameMap/world_1/districts/seaside.mjs';
 import { cantina } from '../../../../GameMap/world_2/districts/canyon.mjs';
 
 const { gold } = materials;
@@ -15,7 +14,6 @@ const medallion = (restaurant, scale, sky, land) =>
         { density: 1.25 });
 
 export default {
-    '1_1': medallion(creperie, 0.52, '#5cc4fa, #e4fbff', '#9ae070, #4ca84c'),
     '1_2': medallion(diner, 0.5, '#b07ad0, #ffc490', '#fddc98, #e8a868'),
     '1_3': medallion(pizzeria, 0.5, '#7ac0f0, #fff0c8', '#c8d870, #88a048'),
     '1_4': medallion(sushiBar, 0.5, '#9ac8f0, #ffe0ec', '#9ad89a, #4c9c6c'),
