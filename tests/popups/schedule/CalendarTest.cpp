@@ -68,7 +68,7 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
                 TheAlbum().SetOpenedAlbumActivityName(row.resourceName); // or its bag wouldn't be on sale
             const bool isDue = isOpen && row.needAutoPopup && row.IsPopupIntervalAvailable();
             if (isDue) row.UpdatePopupIntervalAvailable();
-            if (isDue && WaitsForTheWayBack(row)) waiting.push_back(row.resourceName);
+            if (isOpen && row.needAutoPopup && WaitsForTheWayBack(row)) waiting.push_back(row.resourceName);
             if (!IsEvent(row)) continue;
             EXPECT_LE(row.enterFightCount, ShortVisit) << row.resourceName << " doesn't invite who plays but a little";
             events += isOpen;
