@@ -101,7 +101,7 @@ public:
     void verifyCDKey(const std::string& code) { SDK().verifyCDKey(code); } // answered through NativeHooks
     void FinishCDKey(const std::string& code) { SDK().finishCDKey(code); } // its gift is saved
     std::string GetOnlineParam(const std::string& key) const { return SDK().GetOnlineParam(key); }
-    // Only builds for Android in China get their updates from the SDK.
+    // Whether the SDK knows of one, in builds for Android in China. The boot goes by a parameter of the server instead (BootChain).
     bool CheckForUpdate() const;
 
     // ---- pages and native dialogs

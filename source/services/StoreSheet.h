@@ -25,5 +25,4 @@ public:
 private:
     Action<> m_cancel;
 };
-
 } // namespace libmediation

@@ -27,9 +27,14 @@ std::string ZQRemoteStorage::Decode(std::string_view data)
     std::string text;
     for (std::size_t i = EscapedPrefix.size(); i < data.size(); i++)
     {
-        const bool isEscape = data[i] == 'A' && i + 1 < data.size();
-        const auto escape = isEscape ? static_cast<std::size_t>(data[++i] - 'A') : 0;
-        text += !isEscape ? data[i] : escape < EscapedCharacters.size() ? EscapedCharacters[escape] : 'A';
+        if (data[i] != 'A' || i + 1 == data.size())
+        {
+            text += data[i];
+            continue;
+        }
+        i++; // to the second letter
+        const auto escape = static_cast<std::size_t>(data[i] - 'A');
+        text += escape < EscapedCharacters.size() ? EscapedCharacters[escape] : 'A';
     }
     return text;
 }

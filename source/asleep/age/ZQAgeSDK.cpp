@@ -121,6 +121,7 @@ Task<> ZQAgeSDK::CheckFirst()
     if (!CanInterruptGame || GetUserStateInt() == UserState::Adult) co_return SendFirst(EventMessage::StartGame);
     const bool wasKnown = m_ZQAgeSDKParam.UseLocalTime || !m_NetTime->NeedSynNetTime();
     if (!co_await KnowsTime()) co_return co_await OnTimeSyncFailed();
+    // With a time that was known before, a minor outside the play time first hears of it from CheckAgain.
     if (!wasKnown || CheckPlayedTime()) SendWhetherTimeAllows();
 }
 

@@ -204,7 +204,8 @@ bool SaveJournal::Close(const StoreBytes& bytes)
 {
     const bool isSaved = Append();
     if (!Fold()) Log::Warning("The journal in " + m_folder + " can't be folded yet");
-    for (auto& [name, store] : m_stores) store.isOpen &= &store.bytes != &bytes;
+    for (auto& [name, store] : m_stores)
+        if (&store.bytes == &bytes) store.isOpen = false;
     // One with unsaved changes stays until they are saved with those of the others, because they may belong to one step.
     std::erase_if(m_stores, [](const auto& entry) {
         const Store& store = entry.second;

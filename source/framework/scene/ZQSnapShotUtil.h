@@ -8,7 +8,7 @@
 
 class SpriteRenderer;
 
-// Renders a single node to an image file, such as the season map for its preview.
+// Renders a single node to an image file. No screen needs that yet.
 namespace ZQSnapShotUtil
 {
 constexpr int DesiredHeight = 100; // image pixels per world unit

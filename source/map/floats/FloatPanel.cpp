@@ -178,7 +178,6 @@ void FloatPanel::AddItem(PopupDataConfig& row, const Template& prefab)
 
 // ---- scrolling
 
-// A strip whose icons fit doesn't scroll, and lets the touches between them through to the map.
 Task<> FloatPanel::DelayUpdateScroll()
 {
     if (GetNode().IsActive()) co_await EndOfFrame();
@@ -190,6 +189,7 @@ void FloatPanel::RectResized()
     if (m_content && !m_isBuilding) UpdateScroll();
 }
 
+// A strip whose icons fit doesn't scroll, and lets the touches between them through to the map.
 void FloatPanel::UpdateScroll()
 {
     m_content->Get<Layout>()->Rebuild();

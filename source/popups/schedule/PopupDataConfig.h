@@ -44,15 +44,12 @@ struct PopupDataConfig
     std::string adt; // weekdays
     Enum_PopupDataConfig_FloatPosition FloatPosition{};
     bool displayOnLevelPage = false;
-    int pt = 0;                         // its icon's place in the column beside the level popups; 0: it has none there
-    std::string pt11;                   // that icon's template, below Assets/Duviriz
-    Enum_PopupDataConfig_pt11t pt11t{}; // the levels at which it is there
-    int p1 = 0;                         // 1: it counts down the doubling of scores
-    int ps1 = 0, ps2 = 0, ps3 = 0;      // 1: the event's drop is shown before a level, at a win, at a loss
-    int pw = 0;                         // of the drops, the lighter ones come first
-    std::string pn;                     // the drop's name, and that of its template, below Assets/Duviriz
-    int ps4 = 0;                        // reserved
-    std::string pn11;                   // reserved
+    // What the event shows on the level popups. Functions name these: see "on the level popups" below.
+    int pt = 0, p1 = 0, ps1 = 0, ps2 = 0, ps3 = 0, pw = 0;
+    std::string pt11, pn;
+    Enum_PopupDataConfig_pt11t pt11t{};
+    int ps4 = 0;      // reserved
+    std::string pn11; // reserved
 
     // The row's state is in the player's main store, under these prefixes and its id.
     static constexpr std::string_view CountDownRecordPrefix = "CountDownRecordPrefix",
@@ -130,9 +127,21 @@ struct PopupDataConfig
     std::string GetPopupResourcePath();
     std::string GetFloatResourcePath();
     bool IsPackReady() const; // also when it needs no asset pack
+
+    // ---- on the level popups: an icon in the column beside them, and a drop. The templates' paths are below Assets/Duviriz
+
+    bool HasLevelIcon() const { return pt > 0; }
+    int LevelIconOrder() const { return pt; }
+    const std::string& LevelIconTemplate() const { return pt11; }
+    Enum_PopupDataConfig_pt11t LevelsWithIcon() const { return pt11t; }
+    bool LevelIconShowsDoubling() const { return p1 == 1; } // the time left of the score doubling
+
+    // Whether the drop is there before a level, at a win, at a loss.
     bool ShowPopup_level() const { return ps1 == 1; }
     bool ShowDialogWin() const { return ps2 == 1; }
     bool ShowDialogLose() const { return ps3 == 1; }
+    int DropOrder() const { return pw; }
+    const std::string& DropTemplate() const { return pn; } // without extension
 
     const ZQPopupPolicy& Policy() const; // the default one for a name that nobody has registered
 

@@ -189,7 +189,7 @@ void ZQRewardAdsManager::OnAdsEvent(const ZQAdsManager::AdsEventData& event)
     case ZQAdsEventType::AD_FAILED:
         if (!m_isCloseOpen) return;
         if (!m_unrewarded.empty()) m_unrewarded.pop_back();
-        [[fallthrough]];
+        return OnNativeRewardAdsClosed();
     case ZQAdsEventType::AD_CLOSE:
         if (m_isCloseOpen) OnNativeRewardAdsClosed();
         return;

@@ -162,7 +162,7 @@ void ShopDataManager::OnNativePayResult(const PayResult& result)
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }
 
-// Pages don't hear of it, and the store has told the player why it took no money.
+// Pages don't hear of it, and a phone's store tells the player by itself why it took no money.
 void ShopDataManager::OnNativePayFailed(PayFailure failure, PayOrigin origin)
 {
     EndWait(origin);

@@ -34,7 +34,7 @@ public:
     void OnPurchaseSuccessInfo(const std::string& data);
     void OnPurchaseFailed(const std::string& data);
 
-    // True until the first restore has been handled: that is the automatic one, which mustn't report that it found nothing.
+    // True until the first restore has been handled. As a rule that is the automatic one, which mustn't report that it found nothing.
     bool IsFirstRestoreAction() const { return m_isFirstRestoreAction; }
 
     // ---- granting

@@ -16,7 +16,6 @@ const CD0_GConfig_Helper::Rows& OpenKitchens()
     if (rows.empty()) ZQDebug::LogError("迷你餐车活动配置，没有配置餐厅，请检查配置表");
     return rows;
 }
-
 } // namespace
 
 int ZQ_DiningCarFightManager::GetUserLevel()

@@ -102,7 +102,7 @@ void ZQ_ActFightDropContainer::OnInit(Entry entryType)
         Guarded([&] {
             if (host.take(*row)) m_ActList.push_back(row);
         });
-    std::ranges::stable_sort(m_ActList, {}, &PopupDataConfig::pw);
+    std::ranges::stable_sort(m_ActList, {}, &PopupDataConfig::DropOrder);
 }
 
 void ZQ_ActFightDropContainer::Clear()
@@ -139,8 +139,8 @@ Task<> ZQ_ActFightDropContainer::ShowDrops(Rows rows)
 
 Task<ZQ_ActFightDrop*> ZQ_ActFightDropContainer::Place(PopupDataConfig& row, int position)
 {
-    const std::string address = "Assets/Duviriz/" + row.pn + ".prefab";
-    if (row.pn.size() < 2 || !ZQAsyncLoader::IsAddressableResourceExists(address)) co_return nullptr;
+    const std::string address = "Assets/Duviriz/" + row.DropTemplate() + ".prefab";
+    if (row.DropTemplate().size() < 2 || !ZQAsyncLoader::IsAddressableResourceExists(address)) co_return nullptr;
     const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(address);
     if (!prefab) co_return nullptr;
 

@@ -20,7 +20,7 @@ struct PlannedIcon
 
 const ZQ_ActFightLeftIcon::Event* EventOf(const PopupDataConfig& row)
 {
-    const int id = row.pt11t == IconLevels::SeasonLevels ? ZQ_ActFightLeftIcon::SeasonRows : row.id;
+    const int id = row.LevelsWithIcon() == IconLevels::SeasonLevels ? ZQ_ActFightLeftIcon::SeasonRows : row.id;
     for (const ZQ_ActFightLeftIcon::Event& event : ZQ_ActFightLeftIcon::events.Members())
         if (event.rowId == id) return &event;
     return nullptr;
@@ -29,8 +29,8 @@ const ZQ_ActFightLeftIcon::Event* EventOf(const PopupDataConfig& row)
 // A season level shows the season's rows only.
 bool IsForLevel(const PopupDataConfig& row, const ZQ_FightLevelParams& params)
 {
-    if (params.type == LevelType::Season) return row.pt11t == IconLevels::SeasonLevels;
-    switch (row.pt11t)
+    if (params.type == LevelType::Season) return row.LevelsWithIcon() == IconLevels::SeasonLevels;
+    switch (row.LevelsWithIcon())
     {
     case IconLevels::MainLevels: return params.type == LevelType::Main;
     case IconLevels::StarChefShow: return params.type == LevelType::StarChefShow;
@@ -45,16 +45,16 @@ bool IsForLevel(const PopupDataConfig& row, const ZQ_FightLevelParams& params)
 std::vector<PlannedIcon> PlanIcons(const ZQ_FightLevelParams& params)
 {
     PopupManager::Rows rows = PopupManager::Instance().GetFightAvailablePopConfig();
-    std::erase_if(rows, [&](PopupDataConfig* row) { return row->pt < 1 || !IsForLevel(*row, params); });
-    std::ranges::stable_sort(rows, {}, &PopupDataConfig::pt);
+    std::erase_if(rows, [&](PopupDataConfig* row) { return !row->HasLevelIcon() || !IsForLevel(*row, params); });
+    std::ranges::stable_sort(rows, {}, &PopupDataConfig::LevelIconOrder);
 
     std::vector<PlannedIcon> icons;
     for (PopupDataConfig* row : rows)
         if (const ZQ_ActFightLeftIcon::Event* event = EventOf(*row); !event)
-            ZQDebug::LogWarning(
-                Format("ZQ_ActFightLeftIcon: 未找到活动图标组件，act.id={0}, act.pt11={1}", row->id, row->pt11));
+            ZQDebug::LogWarning(Format("ZQ_ActFightLeftIcon: 未找到活动图标组件，act.id={0}, act.pt11={1}", row->id,
+                                       row->LevelIconTemplate()));
         else if (ZQ_ActFightLeftIcon::CheckActAvailable(*row, params))
-            icons.push_back({"Assets/Duviriz/" + row->pt11, event->add, row});
+            icons.push_back({"Assets/Duviriz/" + row->LevelIconTemplate(), event->add, row});
 
     if (params.type != LevelType::Season || rows.empty()) return icons;
     for (const ZQ_ActFightLeftIcon::SeasonExtra& extra : ZQ_ActFightLeftIcon::seasonExtras.Members())

@@ -23,7 +23,7 @@ void ZQ_Popup_LeftIcon::Init(std::weak_ptr<ZQUIDialog> dialog, PopupDataConfig* 
     m_popupData = act;
     BindNodeAndEvent(*this, GetNode());
     m_DoubleTip->SetActive(false);
-    if (act) EnableDouble = act->p1 == 1;
+    if (act) EnableDouble = act->LevelIconShowsDoubling();
     // Read once, because the reading writes to the store.
     if (EnableDouble) m_doubleEnd = TheItems().GetItemUnlimitedDateTime(UserItems::Item::DoubleScoreSeconds);
 }

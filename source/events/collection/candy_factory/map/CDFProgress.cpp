@@ -21,7 +21,6 @@ float PercentOf(int candies, int needed)
 {
     return 100 * Clamp01(static_cast<float>(candies) / static_cast<float>(std::max(needed, 1)));
 }
-
 } // namespace
 
 void CDFProgress::Bind(Binder& b)
