@@ -152,6 +152,12 @@ void Wait::Start(RunningTask& task)
     task.Suspend();
 }
 
+void Wait::Resume()
+{
+    std::erase(waits, this);
+    std::exchange(m_task, nullptr)->Resume();
+}
+
 void Wait::ResumeAll(bool (*isDue)(const Wait&))
 {
     for (Wait* wait : waits)
@@ -175,7 +181,8 @@ void Wait::ResumeDue()
         case Until::RealTime: return Clock::Now() >= wait.m_due;
         case Until::GameTime: return Clock::GameNow() >= wait.m_due;
         case Until::NextFrame: return true;
-        case Until::EndOfFrame: break;
+        case Until::EndOfFrame:
+        case Until::Set: break;
         }
         return false;
     });

@@ -174,8 +174,9 @@ Task<> AlbumCollectionGiftPackPopup::Claim(Row row)
     {
         const Completion<bool> opened;
         AlbumOpenPackDialog::Show(packs, [opened] { opened.Set(true); });
-        while (!opened.IsSet()) co_await NextFrame(); // a wait on the clock, so that it ends with the game
-        if (IsDestory()) co_return;                   // the bag's time has run out meanwhile
+        co_await opened;
+        co_await NextFrame();       // that dialog has closed by then
+        if (IsDestory()) co_return; // the bag's time has run out meanwhile
     }
     RefreshRows();
     if (!TheGiftBag().ExsitNotObtainedGiftBagReward()) OnClose();
