@@ -135,6 +135,11 @@ void TaskHolder::ThrowErrors()
     if (m_task->m_error) std::rethrow_exception(std::exchange(m_task->m_error, nullptr));
 }
 
+Task<> AllOf(std::vector<Task<>> tasks)
+{
+    for (Task<>& task : tasks) co_await task;
+}
+
 Wait::~Wait()
 {
     if (!m_task) return;

@@ -195,6 +195,9 @@ private:
     using Task<>::Task;
 };
 
+// Completes when all of them have. Like any awaiter, it is cancelled with one of them.
+Task<> AllOf(std::vector<Task<>> tasks);
+
 // An awaitable point in time, by the frame clock. Except for EndOfFrame, it resumes in a later frame.
 class Wait
 {

@@ -151,7 +151,7 @@ Task<> AlbumCollectionGiftPackPopup::UnlockRows()
     std::vector<Task<>> unlocks;
     for (const Row& row : m_extraRewardItems)
         unlocks.push_back(row->ShowUnlockAnimation(Apart * static_cast<float>(unlocks.size())));
-    for (Task<>& unlock : unlocks) co_await unlock;
+    co_await AllOf(std::move(unlocks));
 }
 
 void AlbumCollectionGiftPackPopup::OnExtraRewardItemClicked(AlbumExtraRewardItemView* row) { Claim(row); }
