@@ -42,6 +42,7 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
     constexpr days LongestRest(8 * 7), Year(366);
     RemoveTable("CD0_GConfig"); // the fixture's
     AddressableAssetManager::Instance().LoadConfigs();
+    Replace(PlayerHooks::levelStars, [](int, int, int) { return 1; });
 
     const DateTime firstDay = Time("2026-12-27 12:00"), firstSeason = Time("2027-01-04");
     std::map<int, DateTime> lastSeen;
@@ -63,9 +64,11 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
             if (isForBeginners) continue;
             const bool isOpen = row.IsAvailable({.ignoreAvailableLevel = true});
             if (isOpen && row.needAutoPopup) popups[row.enterFightCount].push_back(row.resourceName);
+            if (isOpen && AlbumCollectionManager::GetActivityIndex(row.resourceName) > 0)
+                TheAlbum().SetOpenedAlbumActivityName(row.resourceName); // or its bag wouldn't be on sale
             const bool isDue = isOpen && row.needAutoPopup && row.IsPopupIntervalAvailable();
             if (isDue) row.UpdatePopupIntervalAvailable();
-            if (isDue && WaitsForTheWayBack(row)) waiting.push_back(row.resourceName);
+            if (isOpen && row.needAutoPopup && WaitsForTheWayBack(row)) waiting.push_back(row.resourceName);
             if (!IsEvent(row)) continue;
             EXPECT_LE(row.enterFightCount, ShortVisit) << row.resourceName << " doesn't invite who plays but a little";
             events += isOpen;

@@ -59,13 +59,11 @@ void CheckMiniLeaderBoardStatus(const Action<>& complete)
     if (!row || !ActivityStatusManager::RequirePack(*row)) return complete();
     const bool hasBoard = race.GetCurrentRankId() != 0;
     if (hasBoard && row->IsAvailable()) race.EnsureBoard(); // the phase is kept, too
-    if (UserGameCountManager::Instance().GetUserEnterFightCount(row->availableLevel) < 1) return complete();
+    // At once, or the next week's invitation would go on with the phase that was reached.
+    if (!hasBoard && race.DaysOpen() > MiniLeaderBoardManager::DaysOfAnOpening) race.ResetData();
+    const bool hasPlayed = UserGameCountManager::Instance().GetUserEnterFightCount(row->availableLevel) > 0;
+    if (!hasBoard || !hasPlayed) return complete();
 
-    if (!hasBoard)
-    {
-        if (race.DaysOpen() > MiniLeaderBoardManager::DaysOfAnOpening) race.ResetData();
-        return complete();
-    }
     // After a journey west over midnight the row may not have opened yet, which ends nothing.
     const bool isOpen = row->IsAvailable() || race.IsStartAheadHere();
     const ZQLocRankState state = race.GetCurrentRankState();

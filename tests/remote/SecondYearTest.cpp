@@ -1,0 +1,103 @@
+#include "engine/base/Folders.h"
+#include "remote/PlaysStories.h"
+
+#include <map>
+#include <regex>
+
+namespace
+{
+struct Absence
+{
+    const char *what, *save, *visits; // between the player's last day in the events and their next start
+};
+void PrintTo(const Absence& absence, std::ostream* out) { *out << absence.what; }
+
+// What may differ from a newcomer's save. All else is an event's.
+constexpr const char* exceptions[] = {
+    // How far the player has come, and what is his.
+    "umapdata|ud_fight|u10|k\\.119|Avatar|User|FDD_|ach_|Statistics|ustats.ndb (21|9101)|sound_value",
+    // Gifts that come once or each day, offers and ads.
+    "ud.ndb AwardObtain|NoviceAward|LastDisplayAward|DAILY_AWARD|LuckWheel|KEY_USER_REWARD|FreeObtain",
+    "DisplayPrefix|NewRestaurant|GiftManager|KEY_LAST_[GPS]|LAST_KEY|NOADS|KEY_REMOVE|_EXIT_",
+    // Times of the schedule's rows: which of them run is compared.
+    "Prefix14|KeyPopPrefix",
+    // Drawn by chance.
+    "任务|KEY_DM_COLOR_TARGET|ZQLocRank.ndb (?!\\d+\\.(p\\.s|state)$)",
+    // Holds its first value, or is replaced as the event begins.
+    "LevelScoreKey|MULTIPLE_LEVEL|BOARD_OPEN_TIME|FLOAT_REDDOT|ZQLocRank.ndb 100|ustats.ndb 23(02|06|10)",
+    // The month for which a pass was paid; the yacht's next kitchen, and its invitation, which comes once.
+    "GoldenTicketPaid|ustats.ndb 9020|KEY_POPUP_DISPLAYED",
+    // Who has joined a tennis match takes part in the next.
+    "KEY_TENNIS_STARTED",
+};
+bool MayDiffer(const std::string& value)
+{
+    return std::ranges::any_of(exceptions, [&](const char* one) { return std::regex_search(value, std::regex(one)); });
+}
+
+// A player who was in the middle of all events comes back, and finds them as somebody does who has never seen one. A new event is
+// covered once a version's saves have it.
+class SecondYearTest : public PlaysStories, public testing::WithParamInterface<Absence>
+{
+protected:
+    using Values = std::map<std::string, std::string>;
+
+    // Which rows of the schedule run, and what is stored, once each event has begun again.
+    Values Begin(const TemporaryFolder& player, const std::string& before)
+    {
+        const bool hasPassed = Play(before + R"(
+            include shared/clocks/visit.txt "2028-02-02 09:00:00"
+            include shared/clocks/visit.txt "2028-02-04 09:00:00"
+            include shared/clocks/visit.txt "2028-02-11 09:00:00"
+            install packs
+            include shared/to_season.txt
+            see schedule
+            restart
+            see stores)",
+                                    {.world = {.now = "2027-02-07 09:00:00"}, .dataFolder = player.Path()});
+        EXPECT_TRUE(hasPassed) << output;
+        Values values;
+        std::istringstream lines(output);
+        for (std::string text; std::getline(lines, text);)
+        {
+            const auto line = nlohmann::json::parse(text);
+            if (line.contains("available")) values[line["name"]] = line["available"].dump();
+            if (line.contains("store"))
+                values[line["store"].get<std::string>() + " " + line["key"].get<std::string>()] = line["value"];
+        }
+        return values;
+    }
+    // Zero and false are read like nothing. Of a moment only the day counts.
+    static std::string Read(const Values& values, const std::string& name)
+    {
+        constexpr std::size_t Moment = 14, Day = 8; // "20280211090002"
+        const auto found = values.find(name);
+        if (found == values.end() || found->second == "0" || found->second == "false") return "";
+        return found->second.size() == Moment ? found->second.substr(0, Day) : found->second;
+    }
+};
+} // namespace
+
+TEST_P(SecondYearTest, EventsBeginAsTheFirstTime)
+{
+    static const Values expected = Begin(TemporaryFolder(), "returning-player\nreach 1 4 40");
+    const TemporaryFolder player;
+    const std::string save = Folders::Game("/tests/saves/") + GetParam().save + "/all_events.tar.gz";
+    ASSERT_EQ(std::system(("tar -xzf " + save + " -C " + player.Path()).c_str()), 0);
+    const Values found = Begin(player, GetParam().visits);
+
+    Values all = found;
+    all.insert(expected.begin(), expected.end());
+    for (const auto& [name, value] : all)
+        if (Read(found, name) != Read(expected, name) && !MayDiffer(name))
+            ADD_FAILURE() << name << " is " << Read(found, name) << ", and at first " << Read(expected, name);
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    All, SecondYearTest,
+    testing::Values(
+        Absence{"a year", "1.3.0", ""},
+        Absence{"the season's end was seen", "1.2.0", R"(include shared/clocks/visit.txt "2027-06-04 09:00:00")"},
+        Absence{"a month after its end", "1.2.0", R"(include shared/clocks/visit.txt "2027-07-05 09:00:00")"},
+        Absence{"a year, and the server's time comes late", "1.3.0",
+                "include shared/clocks/offline_visit.txt \"2028-02-02 09:00:00\"\nanswers time ok\npause 61\nrun 2"}));
