@@ -57,7 +57,7 @@ Task<> AddressableAssetManager::LoadConfigs()
 {
     std::vector<Task<>> loads;
     for (const TableKind* table : Catalogue().Members()) loads.push_back(LoadAssetConfig(AddressOf(table->name)));
-    for (Task<>& load : loads) co_await load;
+    co_await AllOf(std::move(loads));
 }
 
 Task<> AddressableAssetManager::LoadAssetConfig(std::string key)

@@ -134,14 +134,17 @@ TEST_F(AnimationTest, TweensRunOneAfterTheOtherAndEndWithTheirOwner)
     EXPECT_EQ(std::exchange(trace, {}), Story{"landed"});
 
     Tween held = play();
+    const Task<> endOfHeld = EndOf(held);
     Run(0.1);
+    EXPECT_FALSE(endOfHeld.IsOver());
     held.Stop();
     Run(2);
     EXPECT_EQ(std::exchange(trace, {}), Story{"stopped"});
-    play();
+    const Task<> endOfLost = EndOf(play());
     coin.Destroy();
     Run(2);
     EXPECT_EQ(trace, Story{});
+    EXPECT_TRUE(endOfHeld.IsOver() && endOfLost.IsOver());
 }
 
 TEST_F(AnimationTest, ParticlesLeaveTheRulesRandomNumbersAlone)

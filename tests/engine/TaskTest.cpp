@@ -74,6 +74,7 @@ public:
         co_await Delay(500);
         trace.push_back("arrives");
     }
+    Task<> TakeOrder(Completion<int> order) { trace.push_back("order " + std::to_string(co_await order)); }
     std::vector<std::string>& trace;
 };
 
@@ -221,9 +222,12 @@ TEST_F(TaskTest, AnActionMayReassignItself)
 TEST(TaskEndTest, NothingGoesOnAfterTheLastScene)
 {
     std::vector<std::string> trace;
+    const Completion<int> order;
     {
         const Scene scene;
         std::make_shared<Waiter>(trace)->Walk();
+        std::make_shared<Waiter>(trace)->TakeOrder(order);
     }
-    EXPECT_EQ(trace, std::vector<std::string>{"waiter goes home"});
+    order.Set(3);
+    EXPECT_EQ(trace, (std::vector<std::string>{"waiter goes home", "waiter goes home"}));
 }

@@ -87,5 +87,5 @@ Task<> ZQPrivilegePopup::ProcessPrivilegeAward()
     std::vector<Task<>> flights;
     for (const Ref<ZQRewardItem>& cell : m_propsItems)
         flights.push_back(cell->ShowCollectAnimation(1, ZQRewardItem::Cell::Stays));
-    for (Task<>& flight : flights) co_await flight;
+    co_await AllOf(std::move(flights));
 }

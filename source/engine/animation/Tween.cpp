@@ -204,3 +204,8 @@ void Tween::AdvanceAll()
     std::erase_if(running, [](const auto& state) { return !state->isRunning || !state->owner; });
     if (!running.empty()) FramePace::StaySmooth();
 }
+
+Task<> EndOf(Tween tween)
+{
+    while (tween.IsRunning()) co_await NextFrame();
+}

@@ -3,6 +3,7 @@
 #include "engine/base/Color.h"
 #include "engine/base/Ease.h"
 #include "engine/scene/Node.h"
+#include "engine/time/Task.h"
 
 #include <functional>
 #include <memory>
@@ -54,3 +55,6 @@ private:
 
     std::shared_ptr<State> m_state;
 };
+
+// Completes in the next frame after the tween has ended, or stopped, also with its owner.
+Task<> EndOf(Tween tween);

@@ -135,6 +135,11 @@ void TaskHolder::ThrowErrors()
     if (m_task->m_error) std::rethrow_exception(std::exchange(m_task->m_error, nullptr));
 }
 
+Task<> AllOf(std::vector<Task<>> tasks)
+{
+    for (Task<>& task : tasks) co_await task;
+}
+
 Wait::~Wait()
 {
     if (!m_task) return;
@@ -150,6 +155,12 @@ void Wait::Start(RunningTask& task)
     if (m_until == Until::GameTime) m_due += Clock::GameNow();
     waits.push_back(this);
     task.Suspend();
+}
+
+void Wait::Resume()
+{
+    std::erase(waits, this);
+    std::exchange(m_task, nullptr)->Resume();
 }
 
 void Wait::ResumeAll(bool (*isDue)(const Wait&))
@@ -175,7 +186,8 @@ void Wait::ResumeDue()
         case Until::RealTime: return Clock::Now() >= wait.m_due;
         case Until::GameTime: return Clock::GameNow() >= wait.m_due;
         case Until::NextFrame: return true;
-        case Until::EndOfFrame: break;
+        case Until::EndOfFrame:
+        case Until::Set: break;
         }
         return false;
     });

@@ -195,11 +195,14 @@ private:
     using Task<>::Task;
 };
 
+// Completes when all of them have. Like any awaiter, it is cancelled with one of them.
+Task<> AllOf(std::vector<Task<>> tasks);
+
 // An awaitable point in time, by the frame clock. Except for EndOfFrame, it resumes in a later frame.
 class Wait
 {
 public:
-    enum class Until { RealTime, GameTime, NextFrame, EndOfFrame };
+    enum class Until { RealTime, GameTime, NextFrame, EndOfFrame, Set };
 
     Wait(Until until, double seconds) : m_until(until), m_due(seconds) {}
     ~Wait();
@@ -218,6 +221,9 @@ public:
     static void ResumeDue();
     static void ResumeEndOfFrame();
     static void EndAll(); // cancels every waiting task
+
+    // For Completion.
+    void Resume();
 
 private:
     void Start(RunningTask& task);
@@ -248,7 +254,7 @@ public:
         {
             Waiter* next = m_state->waiting.front();
             m_state->waiting.erase(m_state->waiting.begin());
-            std::exchange(next->task, nullptr)->Resume();
+            next->Resume();
         }
     }
     bool IsSet() const { return m_state->value.has_value(); }
@@ -262,22 +268,18 @@ private:
         std::optional<T> value;
         std::vector<Waiter*> waiting;
     };
-    struct Waiter
+    struct Waiter : Wait
     {
         std::shared_ptr<State> state;
-        RunningTask* task = nullptr;
 
-        ~Waiter()
-        {
-            if (task) std::erase(state->waiting, this);
-        }
+        explicit Waiter(std::shared_ptr<State> state) : Wait(Until::Set, 0), state(std::move(state)) {}
+        ~Waiter() { std::erase(state->waiting, this); }
         bool await_ready() const { return state->value.has_value(); }
         template <std::derived_from<RunningTask> Awaiter>
         void await_suspend(std::coroutine_handle<Awaiter> awaiter)
         {
-            task = &awaiter.promise();
             state->waiting.push_back(this);
-            task->Suspend();
+            Wait::await_suspend(awaiter);
         }
         T await_resume() const { return *state->value; }
     };

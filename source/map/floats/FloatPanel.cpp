@@ -5,6 +5,7 @@
 #include "engine/ui/Layout.h"
 #include "engine/ui/ScrollView.h"
 #include "framework/assets/ZQAsyncLoader.h"
+#include "framework/core/Guarded.h"
 #include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
@@ -244,8 +245,7 @@ Task<> FloatPanel::BringIntoView(const FloatItem& icon)
     const int shown = static_cast<int>(std::lround(m_viewport->GetNode().Size().y / step));
     const int first = std::max(0, icon.GetNode().SiblingIndex() - shown + 1);
     m_scrollRect->SetEnabled(false); // or it would pull the icons to where it wants to rest
-    const Tween glide = Tween(*this).Then(SlideTo(*m_content, {0, static_cast<float>(first) * step}), Seconds);
-    while (glide.IsRunning()) co_await NextFrame();
+    co_await EndOf(Tween(*this).Then(SlideTo(*m_content, {0, static_cast<float>(first) * step}), Seconds));
     m_scrollRect->SetEnabled(true);
 }
 
@@ -255,8 +255,8 @@ Task<> FloatPanel::CollectIntoIcons()
     for (const Ref<FloatItem>& icon : std::vector(m_items))
         if (auto* collector = dynamic_cast<FloatItemCollectAnimationInterface*>(icon.Get()))
             animations.push_back(collector->CheckCollectionAnimation());
-    // One is cancelled when the strip is rebuilt, and then counts as over.
-    while (!std::ranges::all_of(animations, &Task<>::IsOver)) co_await NextFrame();
+    // One is cancelled when the strip is rebuilt.
+    for (Task<>& animation : animations) co_await Guarded(std::move(animation));
 }
 
 // ---- rewarded ads

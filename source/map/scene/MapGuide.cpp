@@ -16,6 +16,5 @@ Task<bool> MapGuide::Show(Enum_CD2_1_Guide_gt guide, Node* target, std::optional
     if (!target || !IsPending(lastStep.value_or(guide)) ||
         !CurrencyHooks::showGuide(static_cast<int>(guide), *target, [done](bool isDone) { done.Set(isDone); }))
         co_return false;
-    while (!done.IsSet()) co_await NextFrame(); // a wait on the clock, so that it ends with the game
     co_return co_await done;
 }

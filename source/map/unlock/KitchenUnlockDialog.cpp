@@ -154,5 +154,5 @@ Task<> KitchenUnlockDialog::FlyAward(CommomRewardData reward)
 
     std::vector<Task<>> flights; // a prop's flight shows the knapsack itself
     for (const Ref<ZQRewardItem>& item : m_awardItems) flights.push_back(item->ShowCollectAnimation());
-    for (Task<>& flight : flights) co_await flight;
+    co_await AllOf(std::move(flights));
 }

@@ -122,7 +122,7 @@ Task<> EndlessPartyRewardItemView::ShowCollectAnimation(const RewardReceipt& rec
     std::vector<Task<>> flights;
     for (const Ref<ZQRewardItem>& item : m_rewardItems)
         if (item) flights.push_back(FlyCopyOf(*item));
-    for (Task<>& flight : flights) co_await flight;
+    co_await AllOf(std::move(flights));
 }
 
 // The card keeps its own.

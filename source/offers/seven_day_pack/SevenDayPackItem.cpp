@@ -34,7 +34,7 @@ Task<> SevenDayPackItem::ShowCollection()
         const Sprite* icon = ZQResourceLoader::Instance().GetSpriteAsync(std::to_string(static_cast<int>(item)));
         flights.push_back(ShowPropsFlyAnimation(nullptr, icon, from, PropTarget::Pack));
     }
-    for (Task<>& flight : flights) co_await std::move(flight);
+    co_await AllOf(std::move(flights));
 }
 
 void SevenDayPackItem::OnItemClicked()

@@ -33,7 +33,7 @@ Task<bool> SkipAdsPackPopup::ShowPopup()
     if (!popup) co_return false;
     popup->m_invokeDismissDelegate = false;
     popup->SetConfig(SampleRow());
-    while (popup->GetNode()) co_await NextFrame();
+    co_await ZQUIDialogManager::UntilClosed(popup);
     co_return popup->m_hasPurchased;
 }
 

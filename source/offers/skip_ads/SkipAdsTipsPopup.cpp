@@ -33,7 +33,7 @@ bool SkipAdsTipsPopup::NeedShowTips()
 Task<bool> SkipAdsTipsPopup::Show()
 {
     const auto popup = co_await ZQUIDialogManager::ShowDialog<SkipAdsTipsPopup>();
-    while (popup && popup->GetNode()) co_await NextFrame();
+    co_await ZQUIDialogManager::UntilClosed(popup);
     co_return popup && popup->m_wantsToSkip;
 }
 

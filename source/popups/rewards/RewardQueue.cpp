@@ -107,7 +107,6 @@ Task<> RewardQueue::Show(RewardReceipt receipt, View view)
     if (packs.empty() || !RewardHooks::openCardPacks(
                              packs, [shown] { shown.Set(true); }, [opened] { opened.Set(true); }))
         opened.Set(true);
-    // It waits on the clock, so that it ends with the game.
     while (!shown.IsSet() && !opened.IsSet()) co_await NextFrame();
     if (node) node->Get<CardPacksNext>()->isCovered.Set(true);
     while (node || !opened.IsSet()) co_await NextFrame();

@@ -13,11 +13,6 @@ constexpr float CellTweenSeconds = 0.4f;
 
 Task<> NoFlight() { co_return; }
 
-Task<> UntilStopped(Tween tween)
-{
-    while (tween.IsRunning()) co_await NextFrame();
-}
-
 Task<> OnAnimationComplete(Task<> flight)
 {
     constexpr int LastLook = 300;
@@ -77,9 +72,9 @@ Task<> ZQRewardItem::ShowFloatCollectionAnimation()
 {
     constexpr float Rise = 0.8f;
     SetPropsVisiable();
-    return UntilStopped(Tween(*this)
-                            .Then(MoveBy(GetNode(), {0, Rise}), CellTweenSeconds, Ease::InQuad)
-                            .Then(FadeTo(GetNode(), 0), CellTweenSeconds));
+    return EndOf(Tween(*this)
+                     .Then(MoveBy(GetNode(), {0, Rise}), CellTweenSeconds, Ease::InQuad)
+                     .Then(FadeTo(GetNode(), 0), CellTweenSeconds));
 }
 
 Task<> ZQRewardItem::ShowScaleOutCollectionAnimation()
@@ -90,8 +85,8 @@ Task<> ZQRewardItem::ShowScaleOutCollectionAnimation()
     Node& copy = icon.Copy(&bar->GetNode());
     copy.SetPosition(icon.Position());
     copy.SetWorldScale(icon.WorldScale());
-    return UntilStopped(Tween(copy)
-                            .Then(ScaleTo(copy, 0), CellTweenSeconds, Ease::InQuad)
-                            .With(FadeTo(copy, 0), CellTweenSeconds, Ease::Linear)
-                            .OnEnd([&copy] { copy.Destroy(); }));
+    return EndOf(Tween(copy)
+                     .Then(ScaleTo(copy, 0), CellTweenSeconds, Ease::InQuad)
+                     .With(FadeTo(copy, 0), CellTweenSeconds, Ease::Linear)
+                     .OnEnd([&copy] { copy.Destroy(); }));
 }

@@ -23,7 +23,6 @@ Task<bool> ZQ_ScreenGuide::ShowAll(std::vector<Node*> targets, Guide gt, Shape* 
 {
     const Completion<bool> done;
     if (!Show(Around(targets, shape), gt, [done](bool isDone) { done.Set(isDone); })) co_return false;
-    while (!done.IsSet()) co_await NextFrame(); // a wait on the clock, so that it ends with the game
     co_return co_await done;
 }
 

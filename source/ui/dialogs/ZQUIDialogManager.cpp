@@ -319,6 +319,11 @@ Task<> ZQUIDialogManager::BringBack(Dialog dialog)
 
 // ---- closing
 
+Task<> ZQUIDialogManager::UntilClosed(std::shared_ptr<const ZQUIDialog> dialog)
+{
+    while (dialog && dialog->GetNode()) co_await NextFrame();
+}
+
 // Takes a dialog off both lists, and destroys or caches it.
 void ZQUIDialogManager::Retire(const Dialog& dialog)
 {

@@ -72,8 +72,10 @@ public:
     static Task<> ShowUntilClosed(DialogData<T> data = {})
     {
         const auto dialog = co_await ShowDialog<T>(Source{T::Prefab}, std::move(data), WhenBusy::WaitForTurn);
-        while (dialog && dialog->GetNode()) co_await NextFrame();
+        co_await UntilClosed(dialog);
     }
+    // The second half of that, for a dialog that the caller has opened. At once for null.
+    static Task<> UntilClosed(std::shared_ptr<const ZQUIDialog> dialog);
     // From another template than the class's own: a theme, a twin.
     template <class T>
     static Task<std::shared_ptr<T>> ShowDialog(std::string asset, typename T::Data data,

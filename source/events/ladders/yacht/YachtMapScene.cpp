@@ -14,11 +14,6 @@
 
 REGISTER_COMPONENT(YachtMapScene);
 
-static Task<> EndOf(Tween tween)
-{
-    while (tween.IsRunning()) co_await NextFrame();
-}
-
 static Task<> PutAway(Node& gift)
 {
     constexpr float ShrinkSeconds = 0.5f;

@@ -10,6 +10,7 @@
 #include "engine/ui/Layout.h"
 #include "events/passes/daily_tasks/DailyTaskDataManager.h"
 #include "events/passes/daily_tasks/DailyTaskFloatItem.h"
+#include "framework/core/Guarded.h"
 #include "framework/core/Singletons.h"
 #include "framework/scene/ZQAnimatorExt.h"
 #include "level/popups/upgrades/ZQ_Popup_Upgrade.h"
@@ -75,9 +76,9 @@ Task<> DailyTaskTips::ShowTips()
     {
         const DailyTaskFloatItem* icon = IconOnMap();
         if (!icon || !NextTask()) co_return;
-        if (const Task<> glide = icon->ComeIntoView(); !glide.IsOver())
+        if (Task<> glide = icon->ComeIntoView(); !glide.IsOver())
         {
-            while (!glide.IsOver()) co_await NextFrame();
+            co_await Guarded(std::move(glide));
             continue; // a rebuild of the strip may have replaced it
         }
 

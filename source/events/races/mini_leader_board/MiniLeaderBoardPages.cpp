@@ -250,7 +250,7 @@ Task<> MiniLeaderBoardMainPage::Drive()
             drives.push_back(item->UpdateView(delay));
             delay += SecondsBetween;
         }
-        for (Task<>& drive : drives) co_await std::move(drive);
+        co_await AllOf(std::move(drives));
     }
     if (TheMiniBoard().IsWon()) co_return co_await PayPhase();
     if (TheMiniBoard().NeedShowGuidePopup())

@@ -188,7 +188,7 @@ Task<> RacePage::ProcessAvailablePhaseRewards()
         flights.push_back(ZQFloatAnimationHelper::ShowFloatAnimation(&box->GetNode(), ItemSize, receipt));
         co_await Seconds(SecondsBetween);
     }
-    for (Task<>& flight : flights) co_await std::move(flight);
+    co_await AllOf(std::move(flights));
 }
 
 std::optional<RewardReceipt> RacePage::PayRank(RaceManager& race, const Kind& kind)

@@ -88,7 +88,7 @@ Task<> SceneHenItem::FadeOutEggsAndRefresh()
     float alpha = 1;
     Tween fade(*this);
     fade.Then(ValueTo([&] { return alpha; }, [&](float now) { SetEggsAlpha(alpha = now); }, 0), EggsFadeDuration);
-    while (fade.IsRunning()) co_await NextFrame();
+    co_await EndOf(fade);
     if (_eggsNode) _eggsNode->SetActive(false);
     TheHen().StartHenTimer();
     RefreshState();

@@ -15,7 +15,5 @@ void SeasonActivityCameraController::SetCameraPosition(Vec2 position)
 Task<> SeasonActivityCameraController::MoveToLocation(Vec2 position, float duration)
 {
     FollowTarget(nullptr);
-    Tween glide(*this);
-    glide.Then(MoveTo(GetNode(), position), duration, Ease::InOutQuart);
-    while (glide.IsRunning()) co_await NextFrame();
+    co_await EndOf(Tween(*this).Then(MoveTo(GetNode(), position), duration, Ease::InOutQuart));
 }

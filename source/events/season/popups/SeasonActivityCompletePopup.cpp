@@ -16,7 +16,7 @@ Task<> SeasonActivityCompletePopup::Show()
     const auto popup =
         co_await Dialogs::ShowDialog<SeasonActivityCompletePopup>(address, Dialogs::WhenBusy::WaitForTurn);
     if (!popup) ZQDebug::LogError("资源加载失败=====>" + address);
-    while (popup && popup->GetNode()) co_await NextFrame();
+    co_await Dialogs::UntilClosed(popup);
 }
 
 void SeasonActivityCompletePopup::Bind(Binder& b) { b.CloseButton("btn_get", this); }

@@ -72,7 +72,7 @@ Task<> SeasonRankingPopup::Show(Action<> completeCallback, std::string activityN
     const auto popup = co_await ZQUIDialogManager::ShowDialog<SeasonRankingPopup>(
         Seasons::PrefabOf(activityName, "ranking_popup") + ".prefab", ZQUIDialogManager::WhenBusy::WaitForTurn);
     BindOutsideQueue(popup, activityName.c_str(), std::move(completeCallback));
-    while (popup && popup->GetNode()) co_await NextFrame();
+    co_await ZQUIDialogManager::UntilClosed(popup);
 }
 
 Task<> SeasonRankingPopup::SetStage()

@@ -339,6 +339,6 @@ Task<> ShowSpriteFlyAnimation(Ref<Node> parentNode, const Sprite* sprite, Vec2 s
         flights.push_back(FlySprite(icon, route, block, flight.stepCompleteAction));
         route.delay += SecondsBetweenIcons;
     }
-    for (Task<>& one : flights) co_await one;
+    co_await AllOf(std::move(flights));
 }
 } // namespace ZQIconAnimationHelper

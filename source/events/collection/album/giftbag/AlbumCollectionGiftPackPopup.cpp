@@ -151,7 +151,7 @@ Task<> AlbumCollectionGiftPackPopup::UnlockRows()
     std::vector<Task<>> unlocks;
     for (const Row& row : m_extraRewardItems)
         unlocks.push_back(row->ShowUnlockAnimation(Apart * static_cast<float>(unlocks.size())));
-    for (Task<>& unlock : unlocks) co_await unlock;
+    co_await AllOf(std::move(unlocks));
 }
 
 void AlbumCollectionGiftPackPopup::OnExtraRewardItemClicked(AlbumExtraRewardItemView* row) { Claim(row); }
@@ -174,8 +174,9 @@ Task<> AlbumCollectionGiftPackPopup::Claim(Row row)
     {
         const Completion<bool> opened;
         AlbumOpenPackDialog::Show(packs, [opened] { opened.Set(true); });
-        while (!opened.IsSet()) co_await NextFrame(); // a wait on the clock, so that it ends with the game
-        if (IsDestory()) co_return;                   // the bag's time has run out meanwhile
+        co_await opened;
+        co_await NextFrame();       // that dialog has closed by then
+        if (IsDestory()) co_return; // the bag's time has run out meanwhile
     }
     RefreshRows();
     if (!TheGiftBag().ExsitNotObtainedGiftBagReward()) OnClose();

@@ -23,16 +23,6 @@ namespace
 using Sound = Enum_CD11_Sounds_gt;
 
 constexpr const char* PackLeaves = "CardPack_out";
-
-Task<> All(std::vector<Task<>> tasks)
-{
-    for (Task<>& task : tasks) co_await task;
-}
-
-Task<> EndOf(Tween tween)
-{
-    while (tween.IsRunning()) co_await NextFrame();
-}
 } // namespace
 
 void AlbumPackOpening::Bind(Binder& b)
@@ -142,7 +132,7 @@ Task<> AlbumPackOpening::DealCards()
     m_content->Get<Layout>()->Rebuild();
     std::vector<Task<>> deals;
     for (const Card& card : m_cardItemViews) deals.push_back(Deal(card, Apart * static_cast<float>(deals.size())));
-    co_await All(std::move(deals));
+    co_await AllOf(std::move(deals));
     m_packItemView->GetNode().Get<Animator>()->Play(PackLeaves);
 }
 
@@ -167,10 +157,10 @@ Task<> AlbumPackOpening::TurnCards()
     for (std::size_t slot = 0; slot < m_cardItemViews.size(); slot++)
         if (const Card& card = m_cardItemViews[slot]; IsOwned(card))
             owned.push_back(Turn(card, Apart * static_cast<float>(slot), /*isNew=*/false));
-    co_await All(std::move(owned));
+    co_await AllOf(std::move(owned));
     for (const Card& card : m_cardItemViews)
         if (!IsOwned(card)) fresh.push_back(Turn(card, Apart * static_cast<float>(fresh.size()), /*isNew=*/true));
-    co_await All(std::move(fresh));
+    co_await AllOf(std::move(fresh));
 }
 
 Task<> AlbumPackOpening::Turn(Card card, float delay, bool isNew)
@@ -189,13 +179,13 @@ Task<> AlbumPackOpening::CollectCards()
     for (const Card& card : m_cardItemViews)
         if (IsOwned(card)) owned.push_back(ShowOwendCardTransitionAnimation(card));
     const bool hasStars = !owned.empty();
-    co_await All(std::move(owned));
+    co_await AllOf(std::move(owned));
     if (hasStars) m_albumCurrencyStar->UpdateView();
 
     for (const Card& card : m_cardItemViews)
         if (!IsOwned(card))
             fresh.push_back(ShowNewCardCollectionAnimation(card, Apart * static_cast<float>(fresh.size())));
-    co_await All(std::move(fresh));
+    co_await AllOf(std::move(fresh));
 }
 
 Task<> AlbumPackOpening::ShowOwendCardTransitionAnimation(Card card)

@@ -20,11 +20,6 @@ namespace
 constexpr float FlightSeconds = 0.3f, ScaleInSlot = 0.4f, ScaleOnTable = 0.62f;
 
 void LogRecord() { ZQDebug::Log("currentRecordString:" + TheMixer().GetLatestRoundRecord()); }
-
-Task<> All(std::vector<Task<>> tasks)
-{
-    for (Task<>& task : tasks) co_await std::move(task);
-}
 } // namespace
 
 void DrinkMixerBoard::Bind(Binder& b)
@@ -228,7 +223,7 @@ Task<> DrinkMixerBoard::PourDrink()
     {
         std::vector<Task<>> all;
         for (const Ref<BottleItem>& bottle : bottles) all.push_back((this->*act)(bottle, static_cast<int>(all.size())));
-        co_await All(std::move(all));
+        co_await AllOf(std::move(all));
     }
     co_await ShowContainerAndRoleAnimation();
 }

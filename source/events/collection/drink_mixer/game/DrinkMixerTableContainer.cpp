@@ -56,5 +56,5 @@ Task<> DrinkMixerTableContainer::ShowInAnimation()
     std::vector<Task<>> entrances;
     for (BottleItem* bottle : LayOut()) entrances.push_back(bottle->PlayAnimation("bottle_in"));
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::MixerBottleIn);
-    for (Task<>& entrance : entrances) co_await std::move(entrance);
+    co_await AllOf(std::move(entrances));
 }

@@ -88,6 +88,6 @@ Task<bool> RoundItem::CheckResult()
     std::vector<Task<>> slots;
     for (DrinkMixerStage* stage : m_stages)
         slots.push_back(stage->CheckResult(SecondsBetween * static_cast<float>(slots.size())));
-    for (Task<>& slot : slots) co_await std::move(slot);
+    co_await AllOf(std::move(slots));
     co_return TheMixer().JudgeRound();
 }

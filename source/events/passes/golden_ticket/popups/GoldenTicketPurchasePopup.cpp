@@ -15,9 +15,8 @@ REGISTER_DIALOG(GoldenTicketPurchasePopup);
 Task<> GoldenTicketPurchasePopup::ShowUntilClosed()
 {
     const bool isSuper = ThePass().IsGoldenTicketSuperPackPurchased();
-    const auto dialog = co_await ZQUIDialogManager::ShowDialog<GoldenTicketPurchasePopup>(
-        isSuper ? SuperPrefab : Prefab, ZQUIDialogManager::WhenBusy::WaitForTurn);
-    while (dialog && dialog->GetNode()) co_await NextFrame();
+    co_await ZQUIDialogManager::UntilClosed(co_await ZQUIDialogManager::ShowDialog<GoldenTicketPurchasePopup>(
+        isSuper ? SuperPrefab : Prefab, ZQUIDialogManager::WhenBusy::WaitForTurn));
 }
 
 void GoldenTicketPurchasePopup::Bind(Binder& b)

@@ -287,7 +287,7 @@ Task<> TreasureHuntMainPage::RevealOthers(const TreasureHuntBoxItem& box, int jo
     std::vector<Task<>> reveals;
     for (std::size_t i = 0; i < std::min(others.size(), rewards.size()); i++)
         reveals.push_back(others[i]->ShowRewardAnimation(/*userAction=*/false, rewards[i]));
-    for (Task<>& reveal : reveals) co_await reveal;
+    co_await AllOf(std::move(reveals));
 }
 
 Task<> TreasureHuntMainPage::FlyToStrip(TreasureHuntBoxItem& box, Ref<TreasureHuntRewardItem> target)
@@ -317,7 +317,7 @@ Task<> TreasureHuntMainPage::SendBoxesOut()
 {
     std::vector<Task<>> exits;
     for (TreasureHuntBoxItem* box : _huntBoxItems) exits.push_back(box->ShowBoxOutAnimation());
-    for (Task<>& exit : exits) co_await exit;
+    co_await AllOf(std::move(exits));
 }
 
 // ---- leaving

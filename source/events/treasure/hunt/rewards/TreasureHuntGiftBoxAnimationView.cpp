@@ -101,5 +101,5 @@ Task<> TreasureHuntGiftBoxAnimationView::Collect()
         light.SetActive(true);
         flights.push_back(item->ShowFloatCollectionAnimation());
     }
-    for (Task<>& flight : flights) co_await flight;
+    co_await AllOf(std::move(flights));
 }

@@ -103,7 +103,7 @@ Task<> TreasureHuntRewardView::ShowRewards()
         pulses.push_back(item->TriggerScale());
         co_await Seconds(Step);
     }
-    for (Task<>& pulse : pulses) co_await pulse;
+    co_await AllOf(std::move(pulses));
 }
 
 Task<> TreasureHuntRewardView::Collect()
@@ -115,7 +115,7 @@ Task<> TreasureHuntRewardView::Collect()
     std::vector<Task<>> flights;
     for (std::size_t i = 0; i < _propsItems.size(); i++)
         if (!IsExchanged(*data.rewards[i])) flights.push_back(_propsItems[i]->ShowCollectAnimation());
-    for (Task<>& flight : flights) co_await flight;
+    co_await AllOf(std::move(flights));
 }
 
 bool TreasureHuntRewardView::IsExchanged(const TreasureHuntRewardConfig& reward) const
