@@ -3,6 +3,7 @@
 #include "engine/system/Device.h"
 #include "engine/system/Http.h"
 #include "engine/system/OpenFile.h"
+#include "engine/system/Settings.h"
 
 #include <gtest/gtest.h>
 
@@ -14,10 +15,17 @@ namespace
 {
 std::string testLog;
 
-// No test depends on when the machine was started, or on how long the test itself takes.
-class SameUptimeForEachTest final : public testing::EmptyTestEventListener
+// No test depends on when the machine was started, on how long the test itself takes, or on the folder and the settings that the
+// one before it has left.
+class SameStartForEachTest final : public testing::EmptyTestEventListener
 {
-    void OnTestStart(const testing::TestInfo&) override { Device::PretendUptime(100'000); }
+    void OnTestStart(const testing::TestInfo&) override
+    {
+        Device::PretendUptime(100'000);
+        Folders::SetPlayer(testing::TempDir());
+        Settings::Open(testing::TempDir());
+        Settings::DeleteAll();
+    }
 };
 
 class LogOfFailedTests final : public testing::EmptyTestEventListener
@@ -52,15 +60,13 @@ int main(int count, char** arguments)
 {
     testing::InitGoogleTest(&count, arguments);
     testing::TestEventListeners& listeners = testing::UnitTest::GetInstance()->listeners();
-    listeners.Append(new SameUptimeForEachTest);
+    listeners.Append(new SameStartForEachTest);
     listeners.Append(new LogOfFailedTests);
     const Log::Listener listener(KeepInTestLog);
-    const std::string folder = testing::TempDir();
-    Folders::SetPlayer(folder);
     Device::PretendNetwork(true);
     Http::SetOnline(false); // except while an HttpServer lives
     OpenFile::waitsForDisk = false;
     const int result = RUN_ALL_TESTS();
-    std::filesystem::remove_all(folder);
+    std::filesystem::remove_all(testing::TempDir());
     return result;
 }
