@@ -54,9 +54,8 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
         Clock::SetLocalTime(day);
         if (ThePass().MonthsSinceStart() > 0) (void)ThePass().SettleMonth(); // as the map does; it is closed until then
 
-        int events = 0, hunts = 0;
+        int events = 0, hunts = 0, waiting = 0;
         bool isSeason = false, isAlbum = false;
-        Story waiting;               // popups
         std::map<int, Story> popups; // by the levels that are started before them
         for (PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
         {
@@ -66,9 +65,7 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
             if (isOpen && row.needAutoPopup) popups[row.enterFightCount].push_back(row.resourceName);
             if (isOpen && AlbumCollectionManager::GetActivityIndex(row.resourceName) > 0)
                 TheAlbum().SetOpenedAlbumActivityName(row.resourceName); // or its bag wouldn't be on sale
-            const bool isDue = isOpen && row.needAutoPopup && row.IsPopupIntervalAvailable();
-            if (isDue) row.UpdatePopupIntervalAvailable();
-            if (isOpen && row.needAutoPopup && WaitsForTheWayBack(row)) waiting.push_back(row.resourceName);
+            waiting += isOpen && row.needAutoPopup && WaitsForTheWayBack(row);
             if (!IsEvent(row)) continue;
             EXPECT_LE(row.enterFightCount, ShortVisit) << row.resourceName << " doesn't invite who plays but a little";
             events += isOpen;
@@ -81,7 +78,7 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
                 const std::int64_t start = row.GetCountDownStartTime();
                 if (std::exchange(period.start, start) != start)
                     EXPECT_TRUE(std::exchange(period.isShown, false)) << row.resourceName << " wasn't announced";
-                period.isShown |= isDue;
+                if (row.IsPopupIntervalAvailable()) period.isShown = true, row.UpdatePopupIntervalAvailable();
             }
             const DateTime last = lastSeen.try_emplace(row.id, firstDay).first->second;
             EXPECT_LE(day - last, row.expireDate.empty() ? LongestRest : Year) << row.resourceName;
@@ -93,7 +90,7 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
         for (const auto& [levels, names] : popups)
             EXPECT_LE(names.size(), MostPopupsAtOnce) << testing::PrintToString(names) << " after " << levels;
         visits++;
-        busyReturns += waiting.size() > MostPopupsAtOnce;
+        busyReturns += waiting > MostPopupsAtOnce;
     }
     constexpr int Seldom = 50; // one return in so many
     EXPECT_LE(busyReturns, visits / Seldom) << "of " << visits << " returns from an event's map";

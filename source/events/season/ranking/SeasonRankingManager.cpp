@@ -36,7 +36,8 @@ bool SeasonRankingManager::IsOfEarlierRun() const
 {
     constexpr auto LeastPause = std::chrono::days(30);
     const std::optional<DateTime> joined = OpenTime();
-    return joined && Row() && *joined + LeastPause < Row()->GetAvailableDateTime();
+    const PopupDataConfig* row = joined ? Row() : nullptr;
+    return row && *joined + LeastPause < row->GetAvailableDateTime();
 }
 
 // ---- the board
