@@ -1,6 +1,7 @@
 #include "config/AddressableAssetManager.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "player/rewards/RewardClaim.h"
 #include "popups/avatar/UserAvatarItem.h"
 #include "popups/currency/CurrencyBar.h"
