@@ -109,6 +109,7 @@ TEST_F(WinStreakTest, ADropShowsTheLastResultOnce)
         {Streaks::Cake, "WinStreakCake", "WinStreakCake", 0, "0/2 1/2", "1/2 0/2"},
         {Streaks::Cake, "WinStreakCake", "WinStreakCake", 1, "1/2 2/4", "2/4 0/4"},
         {Streaks::Cake, "WinStreakCake", "WinStreakCake", 9, "5/5 5/5", "5/5 0/5"},
+        {Streaks::IceCream, "WinStreakIceCream", "WinStreakIceCream", 0, "0/1 1/3", "1/3 0/1"},
         {Streaks::IceCream, "WinStreakIceCream", "WinStreakIceCream", 1, "1/3 2/3", "2/3 0/1"},
         {Streaks::Music, "WinStreakMusicFestival", "WinStreakMusicFestival", 1, "1/2 2/2", "0/3 0/3"},
         {Streaks::Music, "WinStreakMusicFestival", "WinStreakMusicFestival", 9, "2/3 3/3", "3/3 0/3"}};
@@ -126,6 +127,7 @@ TEST_F(WinStreakTest, ADropShowsTheLastResultOnce)
             const std::string before = count();
             drop.OnShow();
             Run(4);
+            EXPECT_FLOAT_EQ(tag.Find("icon/ani/bql_0")->Scale().x, 1) << "the next picture is as large as the last one";
             return before + " " + count();
         };
         The().StartCycle(one.type);
