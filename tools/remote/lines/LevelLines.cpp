@@ -16,6 +16,7 @@
 #include "map/scene/GameMapScene.h"
 #include "player/stores/GUserGuideData.h"
 #include "player/stores/UserSettings.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
 #include "ui/loading/SceneLoading.h"
 #include "ui/registry/Screens.h"
 
@@ -65,6 +66,9 @@ void OpenKitchen(DriverLine& line)
     if (!IsLevelRunning()) DriverLine::Fail("the level doesn't start");
 }
 
+// An offer to play on, which holds a level that still counts as running.
+bool IsOfferShown() { return ZQ_FightManager::Instance().IsPause() && ZQUIDialogManager::IsAnyDialogShow(); }
+
 // Stops early when the level ends or pauses.
 void CookFor(DriverLine& line)
 {
@@ -74,7 +78,7 @@ void CookFor(DriverLine& line)
     if (!driver.AdvanceUntil(IsLevelRunning, line.Number(0))) DriverLine::Fail("no level is being played");
     if (line.Has(2) && line[2] != "props") throw DriverLine::Mistake("expected \"props\"");
     Cook cook({.secondsPerTap = line.Has(1) ? static_cast<float>(line.Number(1)) : 1, .usesProps = line.Has(2)});
-    for (; Clock::Now() < end && IsLevelRunning(); driver.Frame())
+    for (; Clock::Now() < end && IsLevelRunning() && !IsOfferShown(); driver.Frame())
     {
         if (const Node* prop = cook.NextProp(*level.FightData())) Finger::Tap(View::CenterOnScreen(*prop));
         const Cook::Tap tap = cook.NextTap(*level.FightData());
