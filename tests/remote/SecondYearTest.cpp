@@ -22,10 +22,10 @@ constexpr const char* exceptions[] = {
     // Times of the schedule's rows: which of them run is compared.
     "Prefix14|KeyPopPrefix",
     // Drawn by chance.
-    "任务|KEY_DM_COLOR_TARGET|ZQLocRank.ndb (?!\\d+\\.(p\\.s|state)=)",
+    "任务|KEY_DM_COLOR_TARGET|KEY_ENDLESS_F[WK]|ZQLocRank.ndb (?!\\d+\\.(p\\.s|state)=)",
     // Holds its first value, or is replaced as the event begins.
     "NormalLevelScoreKey=10$|DifficultLevelScoreKey=30$|MULTIPLE_LEVEL=1$|FLOAT_REDDOT=true$",
-    "ustats.ndb 23(02|06|10)=1$|BOARD_OPEN_TIME|ZQLocRank.ndb 100",
+    "ustats.ndb 23(02|06|10)=1$|BOARD_OPEN_TIME|ZQLocRank.ndb 100|PIGGYBANK_IN_SALE",
     // The month for which a pass was paid; the yacht's next kitchen, and its invitation, which comes once.
     "GoldenTicketPaid|ustats.ndb 9020|KEY_POPUP_DISPLAYED",
     // Who has joined a tennis match takes part in the next.
@@ -37,7 +37,7 @@ bool MayDiffer(const std::string& value)
 }
 
 // A player who was in the middle of his events comes back, and finds them as somebody does who has never seen one. An event is covered
-// if a version's saves have it: the treasure quest, the cooking competition, the sprint and the star-chef show aren't in them.
+// if one of these saves has it in progress.
 class SecondYearTest : public PlaysStories, public testing::WithParamInterface<Absence>
 {
 protected:
@@ -55,7 +55,7 @@ protected:
             see schedule
             restart
             see stores)",
-                                    {.world = {.now = "2027-02-07 09:00:00"}, .dataFolder = player.Path()});
+                                    {.world = {.now = "2027-02-10 19:00:00"}, .dataFolder = player.Path()});
         EXPECT_TRUE(hasPassed) << output;
         Values values;
         std::istringstream lines(output);
@@ -81,11 +81,11 @@ protected:
 
 TEST_P(SecondYearTest, EventsBeginAsTheFirstTime)
 {
-    static const Values expected = Begin(TemporaryFolder(), "returning-player\nreach 1 4 40");
+    static const Values expected = Begin(TemporaryFolder(), "returning-player\nreach 2 1 40 3");
     const TemporaryFolder player;
-    const std::string save = Folders::Game("/tests/saves/") + GetParam().save + "/all_events.tar.gz";
+    const std::string save = Folders::Game("/tests/saves/") + GetParam().save + ".tar.gz";
     ASSERT_EQ(std::system(("tar -xzf " + save + " -C " + player.Path()).c_str()), 0);
-    const Values found = Begin(player, GetParam().visits);
+    const Values found = Begin(player, std::string("reach 2 1 40 3\n") + GetParam().visits);
 
     Values all = found;
     all.insert(expected.begin(), expected.end());
@@ -97,8 +97,22 @@ TEST_P(SecondYearTest, EventsBeginAsTheFirstTime)
 INSTANTIATE_TEST_SUITE_P(
     All, SecondYearTest,
     testing::Values(
-        Absence{"a year", "1.3.0", ""},
-        Absence{"the season's end was seen", "1.2.0", R"(include shared/clocks/visit.txt "2027-06-04 09:00:00")"},
-        Absence{"a month after its end", "1.2.0", R"(include shared/clocks/visit.txt "2027-07-05 09:00:00")"},
-        Absence{"a year, and the server's time comes late", "1.3.0",
-                "include shared/clocks/offline_visit.txt \"2028-02-02 09:00:00\"\nanswers time ok\npause 61\nrun 2"}));
+        Absence{"a year", "1.3.0/all_events", ""},
+        Absence{"the season's end was seen", "1.2.0/all_events",
+                R"(include shared/clocks/visit.txt "2027-06-04 09:00:00")"},
+        Absence{"a month after its end", "1.2.0/all_events",
+                R"(include shared/clocks/visit.txt "2027-07-05 09:00:00")"},
+        Absence{"a year, and the server's time comes late", "1.3.0/all_events",
+                "include shared/clocks/offline_visit.txt \"2028-02-02 09:00:00\"\nanswers time ok\npause 61\nrun 2"},
+        // The show only ends when it is made to. The sprint is settled once a level was played.
+        Absence{"the races' and the show's ends were seen", "1.3.1/killed", R"(
+            set ud.ndb ActivityFinishedTimestampPrefix1400028 long 1830067200
+            set ud.ndb ActivityFinishedKeyPrefix1400028 bool true
+            include shared/clocks/visit.txt "2027-12-29 09:00:00"
+            tap TreasureQuestMainPage/UI/btn_close
+            wait 3 TreasureQuestExitTips/Bg/btn_confirm
+            run 1
+            tap TreasureQuestExitTips/Bg/btn_confirm
+            arrive 20
+            include shared/give_up_level.txt 1 1 5
+            arrive 20)"}));
