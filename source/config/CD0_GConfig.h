@@ -13,6 +13,8 @@ class ParsedParameter
 public:
     int Int(const std::string& text);
     float Float(const std::string& text);
+
+    // asleep
     const BigInteger& Big(const std::string& text);
 
 private:

@@ -28,7 +28,6 @@ public:
     void SetChannel(CHANNEL channel) { SetChannelString(NameOf(channel)); }
     void SetChannelString(std::string channelString); // an unknown name is logged, and counts as ZQ_GOOGLEPLAY
 
-    bool IsGooglePlay() const { return m_Channel <= CHANNEL::ZQ_GOOGLEPLAY_PAD; }
     bool IsIOS() const { return m_Channel == CHANNEL::ZQ_IOS || m_Channel == CHANNEL::ZQ_IOS_CN; }
     bool IsIOSCN() const { return m_Channel == CHANNEL::ZQ_IOS_CN; }
     bool IsAndroidCN() const { return m_Channel == CHANNEL::ZQ_Android_CN; }
@@ -40,7 +39,6 @@ public:
 
     // Debug switches: off in every build, whatever the record says.
     static constexpr bool IsDebugMode = false;
-    static bool DebugMode() { return Instance().IsDebugMode; }
     static constexpr bool CanShowDebugView() { return false; }
 
     // Local seconds since the first of January of year 1.
@@ -52,6 +50,8 @@ public:
     bool BuildDebugMode() const { return m_ZQCGameCFG.tm; }
     // A build-time tool: writes the record back to its source file below the project's folder. False when that fails.
     bool SaveConfig(const std::string& projectFolder = ".") const;
+    static bool DebugMode() { return Instance().IsDebugMode; }
+    bool IsGooglePlay() const { return m_Channel <= CHANNEL::ZQ_GOOGLEPLAY_PAD; }
 
 protected:
     void Init() override;

@@ -49,7 +49,6 @@ public:
     void DownloadPack(const std::string& fullName);    // only asks the service: not polled, not reported
     void CancelDownloading(std::string_view packName); // only asks the service, too: for a listener at the time-out
     int GetDownloadProgressPercentage(std::string_view packName) const;
-    std::string GetPackLocation(std::string_view packName) const;
 
     const std::vector<ZQGooglePlayAssetPackCfg>& PADPackList() const { return m_PADPackList; }
     bool ExistRemotePack(std::string_view fullName) const;
@@ -67,6 +66,7 @@ public:
     // asleep
     const ZQGooglePlayAssetPackCfg* GetPackFromBundle(std::string_view bundle) const; // the first that lists it
     void ClearDelegates() { _delegates.clear(); }
+    std::string GetPackLocation(std::string_view packName) const;
 
 private:
     friend class ZQPADManagerDelegate;

@@ -101,8 +101,6 @@ public:
     void verifyCDKey(const std::string& code) { SDK().verifyCDKey(code); } // answered through NativeHooks
     void FinishCDKey(const std::string& code) { SDK().finishCDKey(code); } // its gift is saved
     std::string GetOnlineParam(const std::string& key) const { return SDK().GetOnlineParam(key); }
-    // Whether the SDK knows of one, in builds for Android in China. The boot goes by a parameter of the server instead (BootChain).
-    bool CheckForUpdate() const;
 
     // ---- pages and native dialogs
 
@@ -153,6 +151,8 @@ public:
     void initGravityEngine() {}
     void saveToAlbum(const std::string& imagePath, Action<bool> complete);
     void showMaxDebuger(); // the ad network's debug page
+    // Only builds for Android in China get their updates from the SDK.
+    bool CheckForUpdate() const;
 
 private:
     static libmediation::PelmarSDK& SDK() { return libmediation::PelmarSDK::Instance(); }

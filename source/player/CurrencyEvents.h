@@ -4,7 +4,7 @@
 #include "framework/events/ZQEventObserver.h"
 
 // Handles the currency events (GameEvents::AddCoin and the like) by writing the store, whether or not a currency bar is on
-// screen. After each write it raises CurrencyChanged, which is what displays listen to.
+// screen; the wallet does so for coins. After each write comes CurrencyChanged, which is what displays listen to.
 class CurrencyEvents final : public SingleTon<CurrencyEvents>
 {
 protected:

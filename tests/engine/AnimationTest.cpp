@@ -121,8 +121,7 @@ TEST_F(AnimationTest, TweensRunOneAfterTheOtherAndEndWithTheirOwner)
             .Then(MoveBy(coin, {0, 1}), 0.5f, Ease::Linear)
             .With(ScaleTo(coin, 2), 0.25f, Ease::Linear)
             .Then(FadeTo(coin, 0), 0.5f, Ease::Linear)
-            .OnEnd([&] { trace.push_back("landed"); })
-            .OnStopped([&] { trace.push_back("stopped"); });
+            .OnEnd([&] { trace.push_back("landed"); });
     };
     play();
     Run(0.5);
@@ -139,7 +138,6 @@ TEST_F(AnimationTest, TweensRunOneAfterTheOtherAndEndWithTheirOwner)
     EXPECT_FALSE(endOfHeld.IsOver());
     held.Stop();
     Run(2);
-    EXPECT_EQ(std::exchange(trace, {}), Story{"stopped"});
     const Task<> endOfLost = EndOf(play());
     coin.Destroy();
     Run(2);

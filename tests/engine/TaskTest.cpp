@@ -32,6 +32,14 @@ public:
         trace->push_back("serves " + std::to_string(co_await baker.Bake()));
     }
     Task<> TakeOrder() { trace->push_back("order " + std::to_string(co_await order)); }
+    Task<> TakeOrders()
+    {
+        while (true)
+        {
+            order = {};
+            co_await TakeOrder();
+        }
+    }
     Task<> Burn()
     {
         co_await NextFrame();
@@ -168,6 +176,18 @@ TEST_F(TaskTest, ACompletionResumesEachAwaiterOnce)
     first.order.Set(4);
     first.TakeOrder();
     EXPECT_EQ(TakeTrace(), (Story{"order 3", "order 3", "order 3"}));
+}
+
+TEST_F(TaskTest, AnAwaiterMayReplaceTheCompletionThatHasResumedIt)
+{
+    Cook& cook = NewCook("cook");
+    cook.TakeOrders();
+    const Completion<int> first = cook.order;
+    cook.order.Set(3);
+    EXPECT_EQ(TakeTrace(), Story{"order 3"}) << "the next order hasn't come yet";
+    cook.order.Set(4);
+    first.Set(5);
+    EXPECT_EQ(TakeTrace(), Story{"order 4"});
 }
 
 TEST_F(TaskTest, ExceptionsReachTheAwaiterOrElseTheLog)

@@ -12,7 +12,7 @@ struct Absence
 };
 void PrintTo(const Absence& absence, std::ostream* out) { *out << absence.what; }
 
-// What may differ from a newcomer's save. All else is an event's.
+// What may differ from a newcomer's save, as "store key=value". All else is an event's.
 constexpr const char* exceptions[] = {
     // How far the player has come, and what is his.
     "umapdata|ud_fight|u10|k\\.119|Avatar|User|FDD_|ach_|Statistics|ustats.ndb (21|9101)|sound_value",
@@ -22,9 +22,10 @@ constexpr const char* exceptions[] = {
     // Times of the schedule's rows: which of them run is compared.
     "Prefix14|KeyPopPrefix",
     // Drawn by chance.
-    "任务|KEY_DM_COLOR_TARGET|ZQLocRank.ndb (?!\\d+\\.(p\\.s|state)$)",
+    "任务|KEY_DM_COLOR_TARGET|ZQLocRank.ndb (?!\\d+\\.(p\\.s|state)=)",
     // Holds its first value, or is replaced as the event begins.
-    "LevelScoreKey|MULTIPLE_LEVEL|BOARD_OPEN_TIME|FLOAT_REDDOT|ZQLocRank.ndb 100|ustats.ndb 23(02|06|10)",
+    "NormalLevelScoreKey=10$|DifficultLevelScoreKey=30$|MULTIPLE_LEVEL=1$|FLOAT_REDDOT=true$",
+    "ustats.ndb 23(02|06|10)=1$|BOARD_OPEN_TIME|ZQLocRank.ndb 100",
     // The month for which a pass was paid; the yacht's next kitchen, and its invitation, which comes once.
     "GoldenTicketPaid|ustats.ndb 9020|KEY_POPUP_DISPLAYED",
     // Who has joined a tennis match takes part in the next.
@@ -35,8 +36,8 @@ bool MayDiffer(const std::string& value)
     return std::ranges::any_of(exceptions, [&](const char* one) { return std::regex_search(value, std::regex(one)); });
 }
 
-// A player who was in the middle of all events comes back, and finds them as somebody does who has never seen one. A new event is
-// covered once a version's saves have it.
+// A player who was in the middle of his events comes back, and finds them as somebody does who has never seen one. An event is covered
+// if a version's saves have it: the treasure quest, the cooking competition, the sprint and the star-chef show aren't in them.
 class SecondYearTest : public PlaysStories, public testing::WithParamInterface<Absence>
 {
 protected:
@@ -89,7 +90,7 @@ TEST_P(SecondYearTest, EventsBeginAsTheFirstTime)
     Values all = found;
     all.insert(expected.begin(), expected.end());
     for (const auto& [name, value] : all)
-        if (Read(found, name) != Read(expected, name) && !MayDiffer(name))
+        if (Read(found, name) != Read(expected, name) && !MayDiffer(name + "=" + Read(found, name)))
             ADD_FAILURE() << name << " is " << Read(found, name) << ", and at first " << Read(expected, name);
 }
 

@@ -1,8 +1,9 @@
-// node tools/lint/main.mjs FILE…: checks the given C++ files of the project against the rules of structure.mjs, and all templates
-// against those of type.mjs.
+// node tools/lint/main.mjs FILE…: checks the given C++ files of the project against the rules of structure.mjs and
+// sleepers.mjs, and all templates against those of type.mjs.
 import { readFileSync } from 'node:fs';
 import { findFiles } from '../../art/files.mjs';
-import { checkLayers, checkSleepers, checkSleepingClasses, checkTextIds, checkUnitSizes, nextFreeHundred } from './structure.mjs';
+import { checkSleepers, checkSleepingClasses } from './sleepers.mjs';
+import { checkLayers, checkTextIds, checkUnitSizes, nextFreeHundred } from './structure.mjs';
 import { checkTextSizes } from './type.mjs';
 
 const files = process.argv.slice(2).map(file => [file, readFileSync(file, 'utf8')]);
@@ -10,6 +11,7 @@ const game = files.filter(([file]) => file.startsWith('source/')).map(([file, te
 const texts = findFiles('Assets', /\.texts$/).map(file => readFileSync(file, 'utf8'));
 const textIds = new Set(texts.flatMap(text => [...text.matchAll(/^\[(\d+)\]/gm)].map(([, id]) => Number(id))));
 const others = files.filter(([file]) => file.startsWith('tools/')).map(([, text]) => text);
+const tests = files.filter(([file]) => /^(tests|benchmarks)\//.test(file)).map(([, text]) => text);
 for (const file of [...findFiles('Assets', /\.(prefab|asset|anim|json|mjs)$/), ...findFiles('art', /\.mjs$/)])
     others.push(readFileSync(file, 'utf8'));
 const styles = readFileSync('Assets/Duviriz/UI_Pub/Fonts/styles.xml', 'utf8');
@@ -18,7 +20,7 @@ const faults = [
     ...checkLayers(new Map(game), readFileSync('source/layers.txt', 'utf8')),
     ...checkUnitSizes(new Map(files)),
     ...checkTextIds(game, textIds),
-    ...checkSleepers(new Map(game), others),
+    ...checkSleepers(new Map(game), others, tests),
     ...checkSleepingClasses(new Map(game), others),
     ...checkTextSizes(styles, templates),
 ];

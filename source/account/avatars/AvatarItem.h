@@ -15,9 +15,11 @@ public:
     const AvatarConfig& Config() const { return m_config; }
     const Sprite* GetItemSprite() const { return m_icon->GetSprite(); }
     void SetSelected(bool selected);
-    void SimulatedTouch() { OnItemClicked(); }
 
     void Bind(Binder& b) override;
+
+    // asleep
+    void SimulatedTouch() { OnItemClicked(); }
 
 private:
     void UpdateView();

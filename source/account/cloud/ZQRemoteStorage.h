@@ -37,7 +37,6 @@ public:
 
     // Starts the native login. `initComplete` gets its first answer; `needUpdate` runs if the two saves must be compared.
     void Init(ZQBaseSDKManager::Result initComplete, Action<> needUpdate);
-    bool IsInited() const { return m_RemoteStorageInited; }
     void OnStorageCallback(bool success);
 
     static void SaveAllData(); // compresses only the stores that have changed
@@ -95,7 +94,6 @@ public:
     // Replaces the whole save by the native layer's local slots, in one step. False when the main or the map store's slot
     // is unusable, or the files can't be written. Another store whose slot is damaged keeps its local content.
     bool ReadAllDataFromStorage();
-    bool GetUserData(); // the main store alone
 
     // ---- erasing
 
@@ -104,6 +102,8 @@ public:
 
     // asleep
     void SaveSGameLevelStatsDaily() const {}
+    bool IsInited() const { return m_RemoteStorageInited; }
+    bool GetUserData(); // the main store alone
 
 private:
     bool MayWrite(std::string_view caller) const;

@@ -15,7 +15,9 @@ inline std::optional<std::string> Zip(std::string_view buffer)
     return buffer.size() > LargestImage ? std::nullopt : Gzip::Compress(buffer);
 }
 inline std::optional<std::string> Unzip(std::string_view buffer) { return Gzip::Uncompress(buffer, LargestImage); }
-inline std::optional<std::string> UnzipString(std::string_view buffer) { return Unzip(buffer); } // asleep
 inline std::string GetBase64StringFromBytes(std::string_view bytes) { return Base64::Encode(bytes); }
 inline std::optional<std::string> GetBytesFromBase64String(std::string_view text) { return Base64::Decode(text); }
+
+// asleep
+inline std::optional<std::string> UnzipString(std::string_view buffer) { return Unzip(buffer); }
 } // namespace ZQZip

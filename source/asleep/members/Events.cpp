@@ -1,15 +1,26 @@
 #include "config/CD0_GConfig_Helper.h"
+#include "engine/scene/Scene.h"
 #include "events/collection/album/AlbumCollectionKeys.h"
 #include "events/collection/album/AlbumCollectionManager.h"
+#include "events/collection/album/AlbumSpriteCacheManager.h"
+#include "events/collection/candy_factory/CDFDataManager.h"
 #include "events/collection/candy_factory/CDFRewardConfig.h"
+#include "events/collection/drink_mixer/DrinkMixerManager.h"
 #include "events/collection/drink_mixer/game/DrinkMixerTableContainer.h"
 #include "events/ladders/dining_car/ZQ_DiningCarFightManager.h"
 #include "events/ladders/yacht/YachtDataManager.h"
+#include "events/ladders/yacht/YachtRewardConfig.h"
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "events/passes/novice_award/NoviceAwardManager.h"
+#include "events/races/ranking/RankingRewardConfig.h"
 #include "events/season/levels/ZQ_SeasonFightManager.h"
+#include "events/season/map/MapRendererSortManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
+#include "events/treasure/hunt/TreasureHuntRewardConfig.h"
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "player/stores/UserStore.h"
+#include "popups/schedule/PopupDataConfig.h"
 
 #include <algorithm>
 #include <numeric>
@@ -74,4 +85,49 @@ int SeasonActivityDataManager::GetNotObtainedDiamondCount() const
     for (const SeasonActivityRewardConfig* gift : GetRewardConfigs())
         if (!gift->IsAwardObtained()) diamonds += gift->GetRewardData().diamond;
     return diamonds;
+}
+
+bool DrinkMixerManager::IsActivityFinished() const { return !Row() || Row()->IsActivityFinished(); }
+
+void YachtDataManager::ResetAllData()
+{
+    ResetKitchenData(/*increaseKKitchenId=*/false);
+    SetInLevel(false);
+    SetPopupDisplayed(false);
+    Store().Delete(ShowInitAnimation);
+}
+
+void YachtRewardConfig::SetAwardObtained() const { UserStore().WriteBool(ObtainedKey(), true); }
+
+bool GoldenTicketManager::IsActivityFinished() const
+{
+    PopupDataConfig* row = ScheduleRow();
+    return !row || row->IsActivityFinished();
+}
+
+void TreasureHuntRewardConfig::SetAwardObtained() const { UserStore().WriteBool(ObtainedKey(), true); }
+
+void TreasureHuntRewardConfig::ResetAwardStatus() const { UserStore().WriteBool(ObtainedKey(), false); }
+
+void AlbumSpriteCacheManager::Release()
+{
+    ZQEventDispatcher::RemoveEventAction(GameEvents::UpdateMapFloatData, this, &AlbumSpriteCacheManager::UpdateStatus);
+    ReleaseLoadedResource();
+    m_loadedActivityName.clear();
+    m_state = AlbumSpriteCacheState::NotLoaded;
+}
+
+bool CDFDataManager::ExsitNotObtainedAward() const
+{
+    return std::ranges::any_of(
+        _rewardConfigs, [](const CDFRewardConfig& row) { return row.isAwardAvailable() && !row.IsAwardObtained(); });
+}
+
+void RankingRewardConfig::SetAwardObtained() const { UserStore().WriteBool(ObtainedKey(), true); }
+
+void MapRendererSortManager::UpdateSorting() { OnSortEntity(UpdateAll_2DSortEntity(Scene::Current().Root())); }
+
+bool SeasonActivityDataManager::ExsitNotObtainedAward() const
+{
+    return std::ranges::any_of(GetRewardConfigs(), &SeasonActivityRewardConfig::IsClaimable);
 }

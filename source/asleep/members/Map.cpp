@@ -1,3 +1,5 @@
+#include "framework/core/ZQDebug.h"
+#include "framework/util/ZQStringExtensions.h"
 #include "map/floats/RemotePackFloatItem.h"
 #include "map/items/MapLevelItem.h"
 #include "map/items/MapNewWorld.h"
@@ -5,6 +7,7 @@
 #include "map/progress/MapDataManager.h"
 #include "map/progress/MapKitchenConfig.h"
 #include "map/progress/MapLevelConfig.h"
+#include "map/progress/MapReward.h"
 #include "map/scene/GameMapScene.h"
 #include "popups/schedule/PopupDataConfig.h"
 
@@ -43,4 +46,20 @@ void RemotePackFloatItem::TestResDownload()
 bool MapLevelConfig::IsLatestLevel() const
 {
     return MapDataManager::Instance().IsLatestLevel(world_id, kitchen, kitchen_level);
+}
+
+std::string MapDataManager::GetLatestLevelString() const { return GUserMapData::Instance().GetLatestLevelString(); }
+
+std::vector<int> MapReward::AvatarIds() const
+{
+    if (avatars.empty()) return {};
+    const std::vector<int> ids = ZQStringExtensions::SplitToIntList(avatars);
+    if (ids.size() == SplitList(avatars, ',').size()) return ids;
+    ZQDebug::LogError("头像id配置错误!");
+    return {};
+}
+
+void MapKitchenConfig::SetAwardObtained(bool obtained) const
+{
+    GUserMapData::Instance().SetAwardObtained(obtained, world, kitchen);
 }

@@ -1,10 +1,14 @@
 #include "config/CD0_GConfig_Helper.h"
 #include "config/Enum_CD0_GConfig_k.h"
+#include "engine/base/Folders.h"
+#include "engine/base/Random.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "player/profile/AvatarDataManager.h"
+#include "player/profile/ZQRandomName.h"
 #include "player/stores/GUserData.h"
 #include "player/stores/GUserGuideData.h"
 #include "player/stores/SGameLevelStats.h"
+#include "player/stores/ZQGameUserData.h"
 
 #include <algorithm>
 #include <charconv>
@@ -69,3 +73,24 @@ void UserSettings::SetCurrentUnlockdFightKitchen(int kitchen)
     m_values.GetDataBase().WriteInt("UnlockFightKitchen", kitchen);
 }
 int UserSettings::GetCurrentUnlockdFightKitchen() { return m_values.GetDataBase().ReadInt("UnlockFightKitchen"); }
+
+ZQRandomName::List ZQRandomName::GetRandomList(int count, const List& sourceList)
+{
+    const bool mayRepeat = count >= std::ssize(sourceList);
+    List left = sourceList, drawn;
+    while (std::ssize(drawn) < count && !left.empty())
+    {
+        const auto row = left.begin() + Random::Int(0, static_cast<int>(left.size()));
+        drawn.push_back(*row);
+        if (!mayRepeat) left.erase(row);
+    }
+    return drawn;
+}
+
+void SGameLevelStats::SaveAndClose()
+{
+    m_main.SaveAndClose();
+    m_daily.SaveAndClose();
+}
+
+std::string ZQGameUserData::authenticationPersistentDataPath() { return Folders::Player(); }

@@ -49,3 +49,17 @@ void ZQCamera2DFit::SetCameraFitType(CameraFitType type)
     m_CameraFitType = type;
     UpdateCamera();
 }
+
+Clip* ZQAnimationManager::GetAnimationClip(const Animator* animator, std::string_view animationClipName)
+{
+    return animator && !animationClipName.empty() ? animator->GetClip(animationClipName) : nullptr;
+}
+
+Task<> ZQTouchAbleGameObject::SimTouch()
+{
+    co_await SimPress(100);
+    m_Touched = false;
+    OnTouched();
+}
+
+Task<> ZQTouchAbleGameObject::SimTouchDownAnimation() { co_await SimPress(200); }

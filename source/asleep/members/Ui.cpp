@@ -1,4 +1,5 @@
 #include "framework/core/ZQDebug.h"
+#include "ui/language/ZQLanguageManager.h"
 #include "ui/lists/ZQRecyclableScrollRect.h"
 #include "ui/lists/ZQScrollViewItem.h"
 #include "ui/particles/UIParticleEmitter.h"
@@ -6,6 +7,7 @@
 #include "ui/particles/ZQ_UIParticleRenderer.h"
 #include "ui/screen/ZQCameraUI2D.h"
 #include "ui/sprites/ZQ_SpriteAtlas.h"
+#include "ui/widgets/ZQOutlineText.h"
 #include "ui/widgets/ZQProgressBarImage.h"
 
 void UIParticleEmitter::SetBurst(int index, float time, int count)
@@ -66,3 +68,24 @@ void ZQ_UIParticleRenderer::SetPlayMode(ZQ_UIParticle_PlayMode mode)
 }
 
 bool ZQ_AssetsPrefab::HasPrefab(std::string_view name) const { return Find(name, "HasPrefab") != nullptr; }
+
+void ZQOutlineText::UpdateContent()
+{
+    FindLayers();
+    Show(m_outline, OutLineColor);
+    Show(m_value, ValueColor);
+}
+
+Task<> ZQLanguageManager::SetLanguage(std::string lan, Action<> complete)
+{
+    co_await SetLanguageAsync(std::move(lan));
+    complete();
+}
+
+void UIParticleEmitter::Pause()
+{
+    ForEachInGroup([](UIParticleEmitter& member) {
+        member.m_emitting = member.m_playing = false;
+        member.m_paused = true;
+    });
+}

@@ -21,7 +21,7 @@ struct Tween::State
     float length = 0, lastStart = 0, time = 0;
     bool isRunning = true;
     std::optional<Ease> wholeEase;
-    std::function<void()> onStep, onEnd, onStopped;
+    std::function<void()> onStep, onEnd;
 
     void Advance()
     {
@@ -178,19 +178,12 @@ Tween& Tween::OnEnd(std::function<void()> call)
     return *this;
 }
 
-Tween& Tween::OnStopped(std::function<void()> call)
-{
-    m_state->onStopped = std::move(call);
-    return *this;
-}
-
 bool Tween::IsRunning() const { return m_state && m_state->isRunning && m_state->owner; }
 
 void Tween::Stop()
 {
     if (!IsRunning()) return;
     m_state->isRunning = false;
-    if (m_state->onStopped) m_state->onStopped();
 }
 
 void Tween::AdvanceAll()

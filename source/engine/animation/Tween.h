@@ -42,7 +42,6 @@ public:
     Tween& EasedAsOne(Ease ease);
     Tween& OnStep(std::function<void()> call);
     Tween& OnEnd(std::function<void()> call);
-    Tween& OnStopped(std::function<void()> call);
 
     bool IsRunning() const;
     void Stop(); // leaves the values as they are; OnEnd isn't called

@@ -6,14 +6,12 @@
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/drawing/Texture.h"
-#include "engine/time/Clock.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 
 std::vector<Vertex> Drawing::s_vertices;
 std::vector<int> Drawing::s_indices;
 std::vector<DrawItem> Drawing::s_items;
-double Drawing::s_lastDrawn = -1e9;
 
 namespace
 {
@@ -65,13 +63,6 @@ void Drawing::DrawScene(Painter& painter)
     if (AtlasPage::LoadMissing()) DrawCameras(painter);
     painter.End();
     AtlasPage::EndFrame();
-    s_lastDrawn = Clock::Now();
-}
-
-bool Drawing::IsSomebodyLooking()
-{
-    constexpr double LongestFrame = 0.25;
-    return std::abs(Clock::Now() - s_lastDrawn) < LongestFrame; // a new run's clock begins again
 }
 
 void Drawing::DrawCameras(Painter& painter)
@@ -117,12 +108,6 @@ void Drawing::DrawAlone(Painter& painter, const Camera& camera, const Node& top,
     painter.Begin(static_cast<int>(size.x), static_cast<int>(size.y), camera.background);
     Drawing(painter, {scale, 0, 0, -scale, -part.min.x * scale, part.max.y * scale}, {{0, 0}, size}).DrawItems();
     painter.End();
-}
-
-void Drawing::DrawAgain(Painter& notes, const Camera& camera, const Node& top)
-{
-    CollectBelow(top, camera);
-    Drawing(notes, ToSurface(camera), {{0, 0}, Screen::Size()}).DrawItems();
 }
 
 void Drawing::CollectCanvases(const Camera& camera, std::vector<DrawItem>& items)
@@ -172,11 +157,6 @@ void Drawing::DrawNode(const Node& node)
         for (const Node* child : node.Children())
             if (child->IsActive() && !Canvas::StartsAt(*child)) DrawNode(*child);
     state = before;
-}
-
-bool Drawing::Shows(const Affine& toWorld, const Rect& box) const
-{
-    return (m_toPixels * toWorld).BoundsOf(box).Overlaps(state.clip);
 }
 
 void Drawing::ClipTo(const Affine& toWorld, const Rect& box)

@@ -25,13 +25,10 @@ class Drawing
 public:
     // Draws all cameras in their order.
     static void DrawScene(Painter& painter);
-    static bool IsSomebodyLooking(); // a frame has been drawn just now
     // The canvases that a camera sees, from the back to the front.
     static void CollectCanvases(const Camera& camera, std::vector<DrawItem>& items);
     // Renders one node's subtree, within a rectangle of the world, to a surface of its own.
     static void DrawAlone(Painter& painter, const Camera& camera, const Node& top, const Rect& part, int pixelsPerUnit);
-    // The same as it is on the screen now, for a painter that only takes notes.
-    static void DrawAgain(Painter& notes, const Camera& camera, const Node& top);
     static Affine ToSurface(const Camera& camera); // from world units to pixels from the upper left
 
     // Applies to the component that sets it, and to all nodes below.
@@ -52,8 +49,6 @@ public:
     // Arbitrary triangles, in the node's local space.
     void Triangles(const Texture* texture, const Affine& toWorld, std::span<const Vertex> vertices,
                    std::span<const int> indices, Blend blend = Blend::Normal);
-    // Whether any of it is inside the clip rectangle.
-    bool Shows(const Affine& toWorld, const Rect& box) const;
     void ClipTo(const Affine& toWorld, const Rect& box);
 
 private:
@@ -76,7 +71,6 @@ private:
     static std::vector<Vertex> s_vertices;
     static std::vector<int> s_indices;
     static std::vector<DrawItem> s_items;
-    static double s_lastDrawn; // by the clock
     const Texture* m_texture = nullptr;
     Blend m_blend = Blend::Normal;
     Rect m_clip;

@@ -247,13 +247,14 @@ class Completion
 public:
     void Set(T value) const
     {
-        if (m_state->value) return;
-        m_state->value = std::move(value);
+        const std::shared_ptr<State> state = m_state; // an awaiter may replace this completion, or destroy it
+        if (state->value) return;
+        state->value = std::move(value);
         // One at a time, because each may cancel others or wait again.
-        while (!m_state->waiting.empty())
+        while (!state->waiting.empty())
         {
-            Waiter* next = m_state->waiting.front();
-            m_state->waiting.erase(m_state->waiting.begin());
+            Waiter* next = state->waiting.front();
+            state->waiting.erase(state->waiting.begin());
             next->Resume();
         }
     }

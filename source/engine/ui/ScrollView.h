@@ -23,7 +23,6 @@ public:
     Action<Vec2> onValueChanged; // with the new normalised position
 
     Node* Content() const { return m_content; }
-    void SetContent(Node* content) { m_content = content; }
     Node* Viewport() const { return m_viewport ? m_viewport.Get() : &GetNode(); }
     // From 0 (left, bottom) to 1 (right, top).
     Vec2 NormalizedPosition() const;

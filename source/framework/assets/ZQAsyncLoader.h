@@ -78,14 +78,6 @@ public:
     {
         co_return AssetKind<T>::Load(address);
     }
-    template <class T>
-    static Task<ZQLoaderResult<T>> LoadAssetAsyncTask(std::string address)
-    {
-        ZQLoaderResult<T> result;
-        result.ResultData.emplace().Key = address;
-        result.ResultData->Result = co_await LoadAssetAsync<T>(std::move(address));
-        co_return result;
-    }
 
     // Loads in order, and calls `progress` after each asset.
     template <class T>
@@ -152,5 +144,13 @@ public:
             extra([completed, list] { completed(list); });
         else
             completed(list);
+    }
+    template <class T>
+    static Task<ZQLoaderResult<T>> LoadAssetAsyncTask(std::string address)
+    {
+        ZQLoaderResult<T> result;
+        result.ResultData.emplace().Key = address;
+        result.ResultData->Result = co_await LoadAssetAsync<T>(std::move(address));
+        co_return result;
     }
 };

@@ -16,9 +16,3 @@ void ZQObjectPool::Put(Node& node)
     node.SetActive(false);
     m_spares.emplace_back(&node);
 }
-
-void ZQObjectPool::OnDestory()
-{
-    for (const Ref<Node>& spare : std::exchange(m_spares, {}))
-        if (spare) spare->Destroy();
-}

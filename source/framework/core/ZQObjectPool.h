@@ -14,6 +14,8 @@ public:
     // The node that was put back last, still inactive, or a new copy. Null when there is no original.
     Node* Get();
     void Put(Node& node);
+
+    // asleep
     void OnDestory(); // destroys the pooled nodes, not those in use
 
 private:

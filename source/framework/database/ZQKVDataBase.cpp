@@ -98,13 +98,6 @@ std::string ZQKVDataBase::ReadString(std::string_view id, std::string_view defau
     return text && !text->empty() ? std::move(*text) : std::string(defaultValue);
 }
 
-std::vector<std::uint8_t> ZQKVDataBase::ReadBytes(std::string_view id, std::vector<std::uint8_t> defaultValue) const
-{
-    const std::optional<ZQKVRecord> record = Find(id, ZQKVDataType::t_Bytes);
-    auto bytes = record ? record->ReadBytes() : std::nullopt;
-    return std::move(bytes && !bytes->empty() ? *bytes : defaultValue);
-}
-
 std::optional<ZQKVValue> ZQKVDataBase::ReadValue(std::string_view id) const
 {
     const auto found = m_keys.find(id);

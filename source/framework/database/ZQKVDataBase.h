@@ -39,7 +39,6 @@ public:
     ZQKVDecimal ReadDecimal(std::string_view id, ZQKVDecimal defaultValue) const { return Read(id, defaultValue); }
     // An empty string or byte array reads as the default.
     std::string ReadString(std::string_view id, std::string_view defaultValue = {}) const;
-    std::vector<std::uint8_t> ReadBytes(std::string_view id, std::vector<std::uint8_t> defaultValue = {}) const;
 
     bool WriteBool(std::string_view id, bool value) { return Write(id, value); }
     bool WriteByte(std::string_view id, std::uint8_t value) { return Write(id, value); }
@@ -112,6 +111,7 @@ public:
     // Copies a record of `dataBase` into this store under `key`.
     void WriteRecord(std::string_view key, const ZQKVDataBase& dataBase, const ZQKVRecord& rc);
     void Dispose() { Close(); }
+    std::vector<std::uint8_t> ReadBytes(std::string_view id, std::vector<std::uint8_t> defaultValue = {}) const;
 
 private:
     template <ZQKVScalar T>

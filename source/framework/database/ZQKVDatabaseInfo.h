@@ -15,6 +15,8 @@ public:
     void ReadInfo(ZQKVDataStream& stream);
     // Truncates the file to its header.
     static void Clear(ZQKVDataStream& stream) { stream.Resize(HeaderSize); }
+
+    // asleep
     int Version() const { return m_DBFileVersion; }
 
 private:

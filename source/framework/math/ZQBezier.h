@@ -40,8 +40,8 @@ inline Vec2 BezierV2(Vec2 p1, Vec2 c1, Vec2 c2, Vec2 p2, float t)
 }
 inline Vec2 BezierCurve(Vec2 a1, Vec2 c1, Vec2 c2, Vec2 a2, float t) { return BezierV2(a1, c1, c2, a2, t); }
 
+// asleep
 inline Vec2 LineLerp(Vec2 p1, Vec2 p2, float t) { return p1 + (p2 - p1) * t; }
-
 // A curve of any order. Fewer than two points give the zero vector.
 inline Vec2 NOrderBezier_R(std::vector<Vec2> points, float t)
 {
@@ -50,9 +50,7 @@ inline Vec2 NOrderBezier_R(std::vector<Vec2> points, float t)
         for (std::size_t i = 1; i < points.size(); i++) points[i - 1] = LineLerp(points[i - 1], points[i], Clamp01(t));
     return points[0];
 }
-
-// ---- curves whose control points are the world positions of nodes
-
+// The control points are the world positions of nodes.
 inline Vec2 NOrderBezierInterp(const std::vector<const Node*>& points, float t)
 {
     std::vector<Vec2> positions;

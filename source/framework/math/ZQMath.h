@@ -26,6 +26,14 @@ Number Lerp(float a, float b, float t)
     return static_cast<Number>(ZQBezier::Lerp(a, b, t));
 }
 
+// Clamps a sum to the range of int, so that a balance can't overflow.
+constexpr int Saturate(std::int64_t sum)
+{
+    using Int = std::numeric_limits<int>;
+    return static_cast<int>(std::clamp<std::int64_t>(sum, Int::min(), Int::max()));
+}
+
+// asleep
 // One step of an ease-out towards `end`: at least 1, and never past it.
 template <class Number = float>
 Number SmoothMove(float start, float end, float dt)
@@ -35,7 +43,6 @@ Number SmoothMove(float start, float end, float dt)
     const float next = start + std::copysign(std::max(std::abs(step), 1.0f), step);
     return static_cast<Number>(start < end ? std::min(next, end) : std::max(next, end));
 }
-
 // The point (px, py), rotated counter-clockwise around (cx, cy).
 template <class Number = float>
 std::pair<Number, Number> RotatePoint(double px, double py, double cx, double cy, double angleInDegrees)
@@ -45,13 +52,5 @@ std::pair<Number, Number> RotatePoint(double px, double py, double cx, double cy
     return {static_cast<Number>(std::cos(angle) * x - std::sin(angle) * y + cx),
             static_cast<Number>(std::sin(angle) * x + std::cos(angle) * y + cy)};
 }
-
-// Clamps a sum to the range of int, so that a balance can't overflow.
-constexpr int Saturate(std::int64_t sum)
-{
-    using Int = std::numeric_limits<int>;
-    return static_cast<int>(std::clamp<std::int64_t>(sum, Int::min(), Int::max()));
-}
-
 inline int RandomInt(int min, int max) { return Random::Int(min, max); }
 } // namespace ZQMath

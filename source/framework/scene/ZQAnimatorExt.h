@@ -12,7 +12,6 @@ namespace ZQAnimatorExt
 // clip that has any.
 void Play(Animator& animator, const std::string& animationName, Action<> complete);
 
-void ClearAnimationEvent(Animator& animator, std::string_view animationName); // all events of the clip
 void RemoveAnimationEvent(Clip& clip, std::string_view functionName);
 
 // Activates the node and plays the state from its start. False at once when there is no such clip.
@@ -27,4 +26,7 @@ Task<bool> ThenAsync(Animator& animator, ZQAnimatorEventTrigger& trigger, ZQAnim
 
 // Waits while that state runs. It always completes: also when the state is missing or interrupted, or its node goes.
 Task<> WhilePlaying(Ref<Animator> animator, std::string animationName);
+
+// asleep
+void ClearAnimationEvent(Animator& animator, std::string_view animationName); // all events of the clip
 } // namespace ZQAnimatorExt

@@ -6,12 +6,6 @@ namespace
 std::vector<Ref<Node>> SnapshotChildren(const Node& node) { return {node.Children().begin(), node.Children().end()}; }
 } // namespace
 
-Camera* ZQGameObjectExtensions::GetCurrentSceneCamera()
-{
-    Camera* main = Camera::Main();
-    return main ? main : GetComponentInScene<Camera>();
-}
-
 std::string ZQGameObjectExtensions::GetRoute(const Node& node, std::string_view splitter)
 {
     return node.Parent() ? GetRoute(*node.Parent(), splitter).append(splitter) + node.Name() : node.Name();

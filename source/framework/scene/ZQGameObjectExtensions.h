@@ -13,8 +13,21 @@ namespace ZQGameObjectExtensions
 // There is only one scene at a time, so these need no node to name it.
 using ZQGameObject::GetComponentInScene;
 using ZQGameObject::GetComponentsInScene;
-Camera* GetCurrentSceneCamera(); // the main camera, else the first active one
 
+// The names from the topmost ancestor down to the node.
+std::string GetRoute(const Node& node, std::string_view splitter = "/");
+
+// ---- children
+
+struct RemoveOptions
+{
+    bool destroyImmediate = true; // else their components get Destroyed at the end of the frame
+};
+// Deactivates and destroys all children but those named `skipChildName`, the last one first.
+void RemoveChildren(Node& node, std::string_view skipChildName = {}, RemoveOptions options = {});
+
+// asleep
+Camera* GetCurrentSceneCamera(); // the main camera, else the first active one
 template <class T>
 T& GetOrAddComponent(Node& node)
 {
@@ -31,7 +44,6 @@ T* GetComponentOrInChindren(const Node& node)
 {
     return node.GetBelow<T>(Node::Which::All);
 }
-
 // Paths are "a/b/c". Null when the node or the component is missing.
 inline Node* FindGameObjectByPathInChild(const Node& node, std::string_view path) { return node.Find(path); }
 template <class T>
@@ -40,19 +52,7 @@ T* FindComponentByPathInChild(const Node& node, std::string_view path)
     const Node* found = node.Find(path);
     return found ? found->Get<T>() : nullptr;
 }
-// The names from the topmost ancestor down to the node.
-std::string GetRoute(const Node& node, std::string_view splitter = "/");
-
-// ---- children
-
-struct RemoveOptions
-{
-    bool destroyImmediate = true; // else their components get Destroyed at the end of the frame
-};
-// Deactivates and destroys all children but those named `skipChildName`, the last one first.
-void RemoveChildren(Node& node, std::string_view skipChildName = {}, RemoveOptions options = {});
 void SetAllChildrenActive(Node& node, bool active);
-
 // The node itself and all its descendants.
 inline void SetAllChildrenLayer(Node& node, Layer layer) { node.SetLayer(layer); }
 inline void SetAllChildrenUILayer(Node& node) { node.SetLayer(Layer::UI); }

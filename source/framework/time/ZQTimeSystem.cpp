@@ -63,18 +63,6 @@ int ZQTimeSystem::GetWeekOfYear()
     return static_cast<int>((today - newYear) / days(1) + newYear.DayOfWeek() - 1) / 7 + 1;
 }
 
-std::string ZQTimeSystem::GetWeekSomeDayTiemStamp(int week, int day)
-{
-    const int daysAhead = day - GetCurrentDateTime().DayOfWeek() + 7 * (week - GetWeekOfYear());
-    return std::to_string(GetTodayTimeStamp() + daysAhead * SecondsPerDay);
-}
-
-bool ZQTimeSystem::DayOfWeekRange(int day1, int day2)
-{
-    const int today = GetCurrentDateTime().DayOfWeek();
-    return today >= day1 && today <= day2;
-}
-
 std::string ZQTimeSystem::TimeSpanFormat(std::int64_t interval)
 {
     const std::int64_t day = interval / SecondsPerDay, hour = interval % SecondsPerDay / SecondsPerHour;

@@ -52,12 +52,6 @@ public:
     // The timestamp of the local time that corresponds to a UTC date.
     static std::int64_t GetTimeStamp(int year, int mot, int day, int hour, int min, int sec);
 
-    // ---- weeks, from Monday (1) to Sunday (7); week 1 contains January 1
-
-    static int GetWeekOfYear();
-    static std::string GetWeekSomeDayTiemStamp(int week, int day); // of this year
-    static bool DayOfWeekRange(int day1, int day2);
-
     // ---- countdowns
 
     // "2d 5h", "01:05:09" or "59:59"
@@ -99,6 +93,10 @@ public:
     static void UpdateCountdown(int timerID, std::int64_t interval); // sets the remaining seconds
     static void PauseCountdown(int timerID);
     static void ResumeCountdown(int timerID);
+    // Weeks go from Monday (1) to Sunday (7); week 1 contains January 1.
+    static int GetWeekOfYear();
+    static std::string GetWeekSomeDayTiemStamp(int week, int day); // of this year
+    static bool DayOfWeekRange(int day1, int day2);
 
 private:
     struct Timer

@@ -22,7 +22,6 @@ public:
     void UpdateView(); // also starts the download of a missing pack
     void ShowInAnimation();
     Task<> ShowUnlockAnimation(); // always ends
-    void SimulatedTouch() { OnItemClicked(); }
 
     void OnPackDownloading(const std::string& packName, int percentage) override;
     void OnPackDownloaComplete(const std::string& packName, bool success) override;
@@ -34,6 +33,7 @@ public:
 
     // asleep
     Node& GetNameNode() const;
+    void SimulatedTouch() { OnItemClicked(); }
 
 private:
     void ShowProgress(bool isUnlocked);

@@ -46,7 +46,6 @@ void EventLevelItem::Play(const char* state)
 
 void EventLevelItem::ClearAnimation() { Play(Rests); }
 void EventLevelItem::ShowJumpAnimation() { Play(JumpsIn); }
-
 void EventLevelItem::ShowScaleAnimation()
 {
     GetNode().SetActive(true);

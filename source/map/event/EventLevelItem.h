@@ -22,13 +22,15 @@ public:
     int Level() const; // as authored, else the node's name
     virtual void UpdateView();
     void OnItemTouched();
-    void SimulatedTouch() { OnItemTouched(); }
 
-    void ClearAnimation();
-    void ShowJumpAnimation();
     void ShowScaleAnimation(); // also activates it
 
     void Bind(Binder& b) override;
+
+    // asleep
+    void SimulatedTouch() { OnItemTouched(); }
+    void ClearAnimation();
+    void ShowJumpAnimation();
 
 protected:
     // The node and the number's style for the level that is to be played.

@@ -29,13 +29,13 @@ public:
     void ShowScaleAnimation();
 
     void OnItemTouched();
-    void SimulatedTouch() { OnItemTouched(); }
     static void OpenLevelPopup(const MapLevelConfig& level); // as a pink level, if it is one
 
     void Bind(Binder& b) override;
 
     // asleep
     const MapLevelConfig* LevelConfig() const { return m_levelConfig; }
+    void SimulatedTouch() { OnItemTouched(); }
 
 private:
     enum class Face { Normal, Blue, Pink, Gray };

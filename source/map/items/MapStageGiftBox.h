@@ -25,12 +25,12 @@ public:
     const Node& GetKeyTranform() const { return *m_keyTransform; }
 
     void OnItemTouched();
-    void SimulatedTouch() { OnItemTouched(); }
 
     void Bind(Binder& b) override;
 
     // asleep
     const MapStageConfig* StageConfig() const { return m_stageConfig; }
+    void SimulatedTouch() { OnItemTouched(); }
 
 private:
     static constexpr const char *ID_ANI_SHAKE = "Shake", *KeyLands = "key_in";

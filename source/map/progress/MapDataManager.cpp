@@ -182,8 +182,6 @@ void MapDataManager::UpdateCurrentUserStayWorldId(int worldId) const
 // ---- the player's position
 
 LevelPlace MapDataManager::GetLatestPlace() const { return GUserMapData::Instance().GetLatestLevel(); }
-std::string MapDataManager::GetLatestLevelString() const { return GUserMapData::Instance().GetLatestLevelString(); }
-
 int MapDataManager::GetLevelStarNum(int worldId, int kitchenId, int levelId) const
 {
     return GUserMapData::Instance().GetLevelStarNum(worldId, kitchenId, levelId);

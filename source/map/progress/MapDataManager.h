@@ -23,7 +23,6 @@ public:
     int GetLastOpenedWorldID() const;
     bool IsWorldComplete(int worldId) const;
     bool IsAllWorldComplete() const { return IsWorldComplete(GetLastOpenedWorldID()); }
-    bool IsKitchenOpened(int worldId, int kitchenId) const;
 
     // ---- stages and levels, which are loaded for each world on first need
 
@@ -51,7 +50,6 @@ public:
     int GetLatestWorld() const { return GetLatestPlace().world; }
     int GetLatestKitchen() const { return GetLatestPlace().kitchen; }
     int GetLatestLevel() const { return GetLatestPlace().level; }
-    std::string GetLatestLevelString() const; // "1_2_10_3"
     int GetLevelStarNum(int worldId, int kitchenId, int levelId) const;
     bool IsBeforeLatestLevel(int worldId, int kitchenId, int levelId) const;
     bool IsAfterLatestLevel(int worldId, int kitchenId, int levelId) const;
@@ -88,6 +86,8 @@ public:
     int GetLatestLevelStarNum() const { return GetLatestPlace().stars; }
     int GetLatestGloablLevel() const;
     bool IsLatestLevel(int worldId, int kitchenId, int levelId) const;
+    std::string GetLatestLevelString() const; // "1_2_10_3"
+    bool IsKitchenOpened(int worldId, int kitchenId) const;
 
 private:
     void Init() override;

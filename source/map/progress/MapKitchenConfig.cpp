@@ -66,11 +66,6 @@ void MapKitchenConfig::Lock() const { GUserMapData::Instance().Lock(world, kitch
 
 bool MapKitchenConfig::IsAwardObtained() const { return GUserMapData::Instance().IsAwardObtained(world, kitchen); }
 
-void MapKitchenConfig::SetAwardObtained(bool obtained) const
-{
-    GUserMapData::Instance().SetAwardObtained(obtained, world, kitchen);
-}
-
 bool MapKitchenConfig::IsAllStageAwardObtained() const
 {
     return std::ranges::all_of(m_stageConfigs, &MapStageConfig::IsAwardObtained);

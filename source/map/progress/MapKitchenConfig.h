@@ -32,7 +32,6 @@ struct MapKitchenConfig : MapReward, MapRelease
     void Unlock() const;
     void Lock() const;
     bool IsAwardObtained() const;
-    void SetAwardObtained(bool obtained) const;
     bool IsAllStageAwardObtained() const;
 
     int GetCurrentStarNum() const; // up to the first level that isn't won
@@ -62,6 +61,7 @@ struct MapKitchenConfig : MapReward, MapRelease
 
     // asleep
     int GetStageIdOfLevel(int levelId) const; // 0: none
+    void SetAwardObtained(bool obtained) const;
 
 private:
     std::vector<MapStageConfig> m_stageConfigs;

@@ -10,8 +10,10 @@ struct MapReward
     std::string props, avatars;
 
     Props PropsDictionary() const;
-    std::vector<int> AvatarIds() const;
     CommomRewardData GetRewardData() const; // without the avatars, which the map never grants
+
+    // asleep
+    std::vector<int> AvatarIds() const;
 
 protected:
     void DescribeReward(Columns& has)

@@ -45,8 +45,6 @@ PopupDataConfig* EndlessPartyDataManager::Row()
     return PopupManager::Instance().GetPopupDataConfigByResourceName("EndlessParty");
 }
 
-bool EndlessPartyDataManager::IsActAvailable() const { return Row() && Row()->IsAvailable(); }
-
 // ---- the ladder
 
 std::vector<const EndlessPartyRewardConfig*> EndlessPartyDataManager::GetRewardCfgs() const

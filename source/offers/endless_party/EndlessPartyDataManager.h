@@ -19,7 +19,6 @@ public:
     static constexpr int CURRENT_CONFIG_VERSION = 2;
 
     static PopupDataConfig* Row(); // null when the schedule has none
-    bool IsActAvailable() const;
 
     // ---- the ladder
 
@@ -43,6 +42,7 @@ public:
 
     // asleep
     const Step* GetRewardCfgByProductId(const std::string& productId) const;
+    bool IsActAvailable() const;
 
 private:
     void Init() override;

@@ -16,7 +16,6 @@ struct EndlessPartyRewardConfig : RewardTexts
     static inline Hook<int()> partyLevel;
 
     const ShopDataConfig* GetRefShopDataConfig() const; // null for a free step
-    bool IsUnlocked() const;
     CommomRewardData GetRewardData() const;
 
     void Describe(Columns& has)
@@ -29,4 +28,7 @@ struct EndlessPartyRewardConfig : RewardTexts
         has.Column("boxLevel", boxLevel);
         has.Optional("ref_product_id", ref_product_id, ProductId);
     }
+
+    // asleep
+    bool IsUnlocked() const;
 };

@@ -3,7 +3,6 @@
 #include "engine/animation/Animator.h"
 #include "offers/no_ads/RemoveAdsSuccessDialog.h"
 #include "player/stores/UserSettings.h"
-#include "popups/schedule/PopupConstructor.h"
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
 #include "shop/purchases/PurchaseHooks.h"
@@ -39,11 +38,6 @@ PLUG_IN(NoAdsPack)
         RemoveAdsSuccessDialog::Show(closed);
         return true;
     });
-}
-
-void NoAdsPackPopup::ShowPopup()
-{
-    if (PopupDataConfig* row = SampleRow()) PopupConstructor::ShowPackPopup(*row, /*isAutoPopupAction=*/false);
 }
 
 void NoAdsPackPopup::Bind(Binder& b)

@@ -8,12 +8,14 @@ class NoAdsPackPopup final : public PackPopup
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/UI_Pub/Prefab/PeripheryPopup/NoAdsPack.prefab";
     static PopupDataConfig* SampleRow() { return RowNamed("NoAdsPack"); }
-    static void ShowPopup();
 
     void Bind(Binder& b) override;
     void Init(Node* node) override;
     void OnShow() override;
     void OnShowed() override;
+
+    // asleep
+    static void ShowPopup();
 
 private:
     void OnDataAssigned() override;

@@ -24,11 +24,6 @@ Task<> PiggyBankDialog::SetStage()
     co_return;
 }
 
-Task<> PiggyBankDialog::ShowView(Action<> dismissCallback)
-{
-    co_await Open<PiggyBankDialog>("PiggyBank", std::move(dismissCallback));
-}
-
 void PiggyBankDialog::Bind(Binder& b)
 {
     PackPopup::Bind(b);

@@ -13,8 +13,7 @@ class PiggyBankDialog final : public PackPopup
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_PiggyBank/map/Prefab/PiggyBank.prefab";
     static PopupDataConfig* SampleRow() { return RowNamed("PiggyBank"); }
-    static Task<> SetStage();                         // a bank that can be bought
-    static Task<> ShowView(Action<> dismissCallback); // outside the automatic queue
+    static Task<> SetStage(); // a bank that can be bought
 
     void Bind(Binder& b) override;
     void Init(Node* node) override;
@@ -22,6 +21,9 @@ public:
     void OnAnimationIn() override;
     void OnShowed() override;
     void UpdateView();
+
+    // asleep
+    static Task<> ShowView(Action<> dismissCallback); // outside the automatic queue
 
 private:
     const char* PageName() const override { return "PiggyBankDialog"; }

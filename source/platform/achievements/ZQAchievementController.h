@@ -24,11 +24,11 @@ public:
 
     void ShowAchievements();
     void OnReportResult(const std::string& json);
-    void ResetAchievements();
 
     // asleep
     void ReportProgressById(int achievementId, int currentStep);
     void UnlockById(int achievementId);
+    void ResetAchievements();
 
 private:
     void InitData();

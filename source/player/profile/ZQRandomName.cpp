@@ -27,16 +27,3 @@ void ZQRandomName::ParseDataList(std::span<const CDRN> ds)
 }
 
 const CDRN* ZQRandomName::GetRandomCDRN(const List& list) { return Random::rules.Item(list); }
-
-ZQRandomName::List ZQRandomName::GetRandomList(int count, const List& sourceList)
-{
-    const bool mayRepeat = count >= std::ssize(sourceList);
-    List left = sourceList, drawn;
-    while (std::ssize(drawn) < count && !left.empty())
-    {
-        const auto row = left.begin() + Random::Int(0, static_cast<int>(left.size()));
-        drawn.push_back(*row);
-        if (!mayRepeat) left.erase(row);
-    }
-    return drawn;
-}

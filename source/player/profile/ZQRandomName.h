@@ -25,14 +25,13 @@ public:
     const CDRN* GetRandom_User() const { return GetRandomCDRN(m_List_EN_User); }
     static const CDRN* GetRandomCDRN(const List& list);
 
-    // All different while `count` is smaller than the list; none from an empty list.
-    static List GetRandomList(int count, const List& sourceList);
-
     // asleep
     const List& CN_AI() const { return m_List_CN_AI; }
     const List& EN_AI() const { return m_List_EN_AI; }
     List GetRandom_AI_CN(int count) const { return GetRandomList(count, m_List_CN_AI); }
     List GetRandom_AI(int count) const { return GetRandomList(count, m_List_EN_AI); }
+    // All different while `count` is smaller than the list; none from an empty list.
+    static List GetRandomList(int count, const List& sourceList);
 
 private:
     List m_List_CN_AI, m_List_CN_User, m_List_EN_AI, m_List_EN_User;

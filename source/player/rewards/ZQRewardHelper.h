@@ -10,7 +10,6 @@ namespace ZQRewardHelper
 {
 // Everything is written before this returns. Coins go to `worldId`; 0 is the player's latest world.
 void GrantRewards(const CommomRewardData& reward, int worldId = 0);
-inline void GrantCurrency(int diamond, int coin) { GrantRewards({.diamond = diamond, .coin = coin}); }
 void GrantProps(const Props& props);
 void GrantSingleProp(Props::Item item, int count);
 void GrantGoldenTicketScore(int score);
@@ -20,4 +19,7 @@ std::vector<RewardObject> BuildRewardList(const CommomRewardData& reward, int wo
 int GetRewardSortWeight(const RewardObject& reward);
 
 std::vector<int> ParseAvatarIds(std::string_view text); // "8011,9012"; a piece that is no number is logged and skipped
+
+// asleep
+inline void GrantCurrency(int diamond, int coin) { GrantRewards({.diamond = diamond, .coin = coin}); }
 } // namespace ZQRewardHelper

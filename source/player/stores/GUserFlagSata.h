@@ -11,8 +11,6 @@ class GUserFlagSata final : public PlayerStore, public ZQSingleton<GUserFlagSata
 public:
     GUserFlagSata() : PlayerStore("uflag.ndb") {}
 
-    void SetFlag(Enum_CD0_GEnum_flags flags, int flag) { GetDataBase().WriteInt(NameOf(flags), flag); }
-
     // asleep
     int GetFlag(Enum_CD0_GEnum_flags flags, int flagDefault)
     {
@@ -23,4 +21,5 @@ public:
     {
         return GetDataBase().ReadBool(Format("finished_{0}_{1}_{2}_{3}", worldId, kitchenId, levelId, starLevel));
     }
+    void SetFlag(Enum_CD0_GEnum_flags flags, int flag) { GetDataBase().WriteInt(NameOf(flags), flag); }
 };

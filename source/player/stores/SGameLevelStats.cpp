@@ -172,12 +172,6 @@ ZQKVDataBase& SGameLevelStats::GetDataBase(Stat st)
     return isDaily ? GetDataBaseDaily() : GetDataBase();
 }
 
-void SGameLevelStats::SaveAndClose()
-{
-    m_main.SaveAndClose();
-    m_daily.SaveAndClose();
-}
-
 void SGameLevelStats::Clear()
 {
     m_StatsDict.clear();

@@ -37,7 +37,6 @@ public:
     ZQKVDataBase& GetDataBase() { return m_main.GetDataBase(); }
     ZQKVDataBase& GetDataBaseDaily(); // emptied on its first use of a day
     ZQKVDataBase& GetDataBase(Stat st);
-    void SaveAndClose();
 
     void Clear(); // forgets what is in memory; the files stay
     // An erase or a restore also forgets what is in memory, since that belongs to the old save.
@@ -47,6 +46,7 @@ public:
     void ClearLvData(); // deletes the running level's statistics
     void ClearDataBase();
     static bool WriteFileFromMemoryDaily(std::span<const std::uint8_t> bytes);
+    void SaveAndClose();
 
 private:
     struct File final : PlayerStore

@@ -26,7 +26,6 @@ public:
 
     int GetItemCount(Item item);
     void AddItemCount(Item item, int count);
-    void SetItemUnlock(Item item, int state);
     static std::optional<LevelPlace> GetItemUnlockLevel(Item item); // the first level in which it can be used
     static bool IsItemUnlock(Item item);                            // whether the player is far enough on the map
 
@@ -50,6 +49,7 @@ public:
     // asleep
     void ClearItemBufList();
     int GetItemState(Item item);
+    void SetItemUnlock(Item item, int state);
 
 private:
     std::optional<int> CheckedSecondsLeft(Item unlimited, std::string_view setBackError);

@@ -18,13 +18,11 @@ public:
     };
     int GetConfigValueIntP1(Key key, int defaultValue = 0);
     int GetConfigValueIntP2(Key key, Which p1, int defaultValue = 0);
-    int GetConfigValueIntP3(Key key, Which p1, int p2, int defaultValue = 0);
     std::string GetConfigValueStringP1(Key key);
     std::string GetConfigValueStringP1_OnlySave(Key key); // ignores the table's default
 
     void SetConfigValueIntP1(Key key, int value);
     void SetConfigValueIntP2(Key key, Which p1, int value);
-    void SetConfigValueIntP3(Key key, Which p1, int p2, int value);
     void SetConfigValueStringP1(Key key, std::string_view value);
 
     // A negative value spends. The result is clamped at 0.
@@ -45,6 +43,8 @@ public:
     static void DeleteKeyP2(ZQKVDataBase& store, Key key, Which p1);
     static void DeleteKeyP3(ZQKVDataBase& store, Key key, Which p1, int p2);
     void AddConfigValueIntP3(Key key, Which p1, int p2, int value);
+    int GetConfigValueIntP3(Key key, Which p1, int p2, int defaultValue = 0);
+    void SetConfigValueIntP3(Key key, Which p1, int p2, int value);
 
 protected:
     using PlayerStore::PlayerStore;

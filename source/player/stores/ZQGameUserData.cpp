@@ -28,8 +28,6 @@ std::string OldSaveFolder() { return ZQGameUserData::gamePersistentDataPath() + 
 
 std::string ZQGameUserData::gamePersistentDataPath() { return Folders::Player("/__pElmarDataV2__"); }
 std::string ZQGameUserData::gameOldVersionPersistentDataPath() { return Folders::Player("/__pElmarData__"); }
-std::string ZQGameUserData::authenticationPersistentDataPath() { return Folders::Player(); }
-
 void ZQGameUserData::ClearCurrentDataFile()
 {
     PlayerStore::CloseAll(); // an open store would go on writing into its deleted file

@@ -8,7 +8,6 @@ namespace ZQGameUserData
 {
 std::string gamePersistentDataPath();
 std::string gameOldVersionPersistentDataPath(); // the save folder of old versions
-std::string authenticationPersistentDataPath(); // for identity records, which outlive a save
 
 // These wipe a save folder. A file that can't be deleted is skipped.
 void ClearCurrentDataFile();
@@ -18,4 +17,7 @@ void ClearAllOldVersionDataFile();
 // it, the old save stays.
 bool ReplaceCurrentDataFile(const std::function<bool()>& write);
 void UndoUnfinishedReplace(); // at the start, before a store is opened
+
+// asleep
+std::string authenticationPersistentDataPath(); // for identity records, which outlive a save
 } // namespace ZQGameUserData

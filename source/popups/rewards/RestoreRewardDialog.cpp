@@ -19,14 +19,6 @@ Task<> RestoreRewardDialog::ShowReward(RewardReceipt receipt, std::string title,
                               .packsToOpen = RewardHooks::ownedCardPacks});
 }
 
-void RestoreRewardDialog::DelayAutoCollectReward(float delaySeconds)
-{
-    RewardPanel::DelayAutoCollectReward(delaySeconds, []() -> RewardPanel* {
-        const auto* dialog = Scene::Current().Find<RestoreRewardDialog>();
-        return dialog ? dialog->GetNode().Get<RewardPanel>() : nullptr;
-    });
-}
-
 Task<Ref<Node>> RestoreRewardDialog::Open(RewardReceipt receipt, std::string title, RewardPanel::Collection collection)
 {
     const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(RewardPanel::Prefab);

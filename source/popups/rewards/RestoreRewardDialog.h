@@ -8,6 +8,8 @@ class RestoreRewardDialog final : public Component
 {
 public:
     static Task<> ShowReward(RewardReceipt receipt, std::string title, RewardPanel::Collection collection);
+
+    // asleep
     static void DelayAutoCollectReward(float delaySeconds);
 
 private:

@@ -36,12 +36,6 @@ Task<> ZQGiftBoxRewardView::ShowRewardAnimation(GiftBoxParam param, RewardReceip
                                 .packsToOpen = [=] { return RewardQueue::CardPacksIn(receipt.Reward()); }});
 }
 
-Task<> ZQGiftBoxRewardView::ShowReward(GiftBoxParam param, CommomRewardData reward, GiftBoxOptions options)
-{
-    reward.seasonPlacementScore = 0;
-    if (RewardQueue::HasGoods(reward)) co_await ShowRewardAnimation(param, RewardClaim::Grant(reward), options);
-}
-
 Task<> ZQGiftBoxRewardView::ShowDiamondReward(GiftBoxParam param, int diamond, GiftBoxOptions options)
 {
     return ShowReward(param, {.diamond = diamond}, std::move(options));
@@ -50,11 +44,6 @@ Task<> ZQGiftBoxRewardView::ShowDiamondReward(GiftBoxParam param, int diamond, G
 Task<> ZQGiftBoxRewardView::ShowCoinReward(GiftBoxParam param, int coin, GiftBoxOptions options)
 {
     return ShowReward(param, {.coin = coin}, std::move(options));
-}
-
-Task<> ZQGiftBoxRewardView::ShowPropsReward(GiftBoxParam param, const Props& props, GiftBoxOptions options)
-{
-    return ShowReward(param, {.PropsDictionary = props}, std::move(options));
 }
 
 Task<Ref<Node>> ZQGiftBoxRewardView::Open(GiftBoxParam param, RewardReceipt receipt, GiftBoxOptions options)

@@ -36,19 +36,18 @@ public:
     // Only shows. Avatars or score alone aren't shown.
     static Task<> ShowRewardAnimation(GiftBoxParam param, RewardReceipt receipt, GiftBoxOptions options = {});
 
-    // For a gift that needs no mark: these grant it before they return, and then show it. Avatars or score alone aren't
-    // granted. The bundle isn't converted, and its season score is left out.
-    static Task<> ShowReward(GiftBoxParam param, CommomRewardData reward, GiftBoxOptions options = {});
-    static Task<> ShowPropsReward(GiftBoxParam param, const Props& props, GiftBoxOptions options = {});
-
     void Bind(Binder& b) override;
     void Created() override;
     void Destroyed() override { ZQInputController::RemoveEscapeListener(this); }
     bool OnEscapePressed() override;
 
     // asleep
+    // For a gift that needs no mark: these grant it before they return, and then show it. Avatars or score alone aren't
+    // granted. The bundle isn't converted, and its season score is left out.
+    static Task<> ShowReward(GiftBoxParam param, CommomRewardData reward, GiftBoxOptions options = {});
     static Task<> ShowCoinReward(GiftBoxParam param, int coin, GiftBoxOptions options = {});
     static Task<> ShowDiamondReward(GiftBoxParam param, int diamond, GiftBoxOptions options = {});
+    static Task<> ShowPropsReward(GiftBoxParam param, const Props& props, GiftBoxOptions options = {});
 
 private:
     static constexpr const char *ID_ANI_OPEN = "giftOpen", *ID_ANI_SHOW = "Show", *BoxOpens = "adgift_open_particle";

@@ -201,23 +201,3 @@ std::string ZQRewardItem::GetTimeString(std::int64_t seconds)
         if (count > 0) text += std::to_string(count) + unit;
     return text;
 }
-
-std::string ZQRewardItem::ToString() const
-{
-    const std::string count = m_propsCountText ? m_propsCountText->GetText() : "";
-    switch (m_ItemType)
-    {
-    case RewardItemType::Avatar: return Format("PropsItem:头像->{0}", m_avatarId);
-    case RewardItemType::GoldenTicket: return Format("PropsItem:黄金券->{0}积分", count);
-    case RewardItemType::DailyTask: return Format("PropsItem:每日任务积分->{0}积分", count);
-    case RewardItemType::SeasonPlacementScore: return Format("PropsItem:放置积分->{0}", count);
-    default: break;
-    }
-    switch (m_rewardType)
-    {
-    case CurrencyType::DIAMOND: return Format("PropsItem:{0}钻石", count);
-    case CurrencyType::COIN: return Format("PropsItem:{0}金币", count);
-    case CurrencyType::THEW: return Format("PropsItem:{0}无限体力", count);
-    default: return Format("PropsItem:{0}_{1}道具", count, static_cast<int>(m_propsID));
-    }
-}

@@ -47,7 +47,6 @@ public:
     CurrencyType Currency() const { return m_rewardType; } // NONE for all that the currency bar doesn't count
     bool IsTimePros() const { return m_isTimePros; }
     bool FliesIntoKnapsack() const { return m_ItemType == RewardItemType::Prop && !m_isTimePros; }
-    std::string ToString() const;
 
     static std::string GetTimeString(std::int64_t seconds); // in every language "1h1m1s", or from a day on "1d 1h"
 
@@ -63,6 +62,7 @@ public:
     void UpdateAlbumPackItem(Props::Item packId, int count) { UpdatePropItem(packId, count); }
     void UpdateItemCount(int count);
     Task<> ShowSpriteCollectAnimation(Node* parent, Vec2 targetPosition, Cell cell = Cell::Hides);
+    std::string ToString() const;
 
 protected:
     virtual void AssignNodes();

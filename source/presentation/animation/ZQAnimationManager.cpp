@@ -23,8 +23,3 @@ void ZQAnimationManager::DispatchAnimationEvent(const Animator& animator, const 
 {
     if (const auto* state = animator.GetNode().Get<ZQAnimatorState>()) state->listener(stateInfo, eventType);
 }
-
-Clip* ZQAnimationManager::GetAnimationClip(const Animator* animator, std::string_view animationClipName)
-{
-    return animator && !animationClipName.empty() ? animator->GetClip(animationClipName) : nullptr;
-}

@@ -13,6 +13,7 @@ void SetAnimationLisitener(Animator& animator, OnAnimationEventListener listener
 void RemoveAnimationLisitener(Animator& animator);
 void DispatchAnimationEvent(const Animator& animator, const Animator::StateInfo& stateInfo, ZQAnimatorEvent eventType);
 
+// asleep
 std::string GetAnimatorUniqueId(const Animator& animator);
 Clip* GetAnimationClip(const Animator* animator, std::string_view animationClipName); // null if there is none
 } // namespace ZQAnimationManager

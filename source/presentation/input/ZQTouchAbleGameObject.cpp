@@ -74,15 +74,6 @@ Task<> ZQTouchAbleGameObject::SimPress(int milliseconds)
     CurrentScale = DefaultScale;
 }
 
-Task<> ZQTouchAbleGameObject::SimTouch()
-{
-    co_await SimPress(100);
-    m_Touched = false;
-    OnTouched();
-}
-
-Task<> ZQTouchAbleGameObject::SimTouchDownAnimation() { co_await SimPress(200); }
-
 // ---- scale feedback
 
 void ZQTouchAbleGameObject::Started() { DefaultScale = CurrentScale = GetNode().Scale(); }

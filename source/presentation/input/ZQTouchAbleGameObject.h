@@ -16,16 +16,9 @@ class ZQTouchAbleGameObject : public Component,
 public:
     static void Describe(Description<ZQTouchAbleGameObject>& is);
 
-    void SetToucheDownCallbackAction(Action<> call) { m_TouchDownCallback = std::move(call); }
     void SetTouchedCallbackAction(Action<> call) { m_TouchedCallback = std::move(call); }
-    void SetTouchedDoubleCallbackAction(Action<> call) { m_TouchedDoubleCallback = std::move(call); }
-    void SetTouchedTrebleCallbackAction(Action<> call) { m_TouchedTrebleCallback = std::move(call); }
 
     void SetResponseTouchEvent(bool responds) { m_responseTouchEvent = responds; }
-
-    // Simulated touches, for the tutorial. They ignore ResponseTouchEvent.
-    virtual Task<> SimTouch();
-    virtual Task<> SimTouchDownAnimation();
 
     void OnPointerDown(PointerEvent&) override { OnTouchDown(); }
     void OnPointerUp(PointerEvent&) override { OnTouchUp(); }
@@ -43,7 +36,13 @@ public:
     float DoubleTouchTime() const { return m_taps.window; }
     // The multi-tap window, in seconds.
     void SetDoubleTouchTime(float seconds) { m_taps.window = seconds; }
+    void SetToucheDownCallbackAction(Action<> call) { m_TouchDownCallback = std::move(call); }
+    void SetTouchedDoubleCallbackAction(Action<> call) { m_TouchedDoubleCallback = std::move(call); }
+    void SetTouchedTrebleCallbackAction(Action<> call) { m_TouchedTrebleCallback = std::move(call); }
+    // Simulated touches, for the tutorial. They ignore ResponseTouchEvent.
+    virtual Task<> SimTouch();
     virtual Task<> SimTouchDown();
+    virtual Task<> SimTouchDownAnimation();
 
 protected:
     virtual void OnTouchDown();
@@ -66,7 +65,6 @@ protected:
 
 private:
     void ShowPressed();
-    Task<> SimPress(int milliseconds);
 
     bool m_responseTouchEvent = true;
     TapCounter m_taps;
@@ -76,4 +74,7 @@ private:
 
     float m_UpdateDefaultTick = 0.5f;             // seconds until a held object returns to its rest scale
     std::vector<Ref<Node>> m_LinkedAniTransforms; // copy its scale
+
+    // asleep
+    Task<> SimPress(int milliseconds);
 };

@@ -32,11 +32,13 @@ public:
     static bool RemoveDepInGroup(ZQ2DSortEntity& item, Entities& dlist, std::unordered_set<std::uint32_t>& dData);
 
 private:
-    // Cuts the horizontally longest link of the cycle at the end of a path, preferring links between foot points.
-    static void RemoveDepList(const Entities& eList);
     bool TakeSnapshot(const Entities& entities);
     void Link();
 
     Entities m_entities, m_sorted;
     std::vector<ZQ2DSortEntity::Footprint> m_footprints; // of m_entities
+
+    // asleep
+    // Cuts the horizontally longest link of the cycle at the end of a path, preferring links between foot points.
+    static void RemoveDepList(const Entities& eList);
 };

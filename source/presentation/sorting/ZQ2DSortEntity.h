@@ -51,7 +51,6 @@ public:
     };
     // These are computed on first use, and cached until the next pass calls SetUpdateStart.
     const Footprint& GetFootprint() const;
-    Vec2 CenterPoint() const { return GetFootprint().Center(); }
     EntityBounds OutBounds() const; // the custom box in the world
     void SetUpdateStart() { m_footprint.reset(); }
 
@@ -68,6 +67,7 @@ public:
     // asleep
     Vec2 SortingPoint1() const { return GetFootprint().point1; }
     Vec2 SortingPoint2() const { return GetFootprint().point2; }
+    Vec2 CenterPoint() const { return GetFootprint().Center(); }
     float CenterY() const { return CenterPoint().y; }
     // -1 if the first is drawn behind the second, else 1.
     static int SortEntity(const ZQ2DSortEntity& e1, const ZQ2DSortEntity& e2);

@@ -24,7 +24,6 @@ public:
     // By its internal id, else by its id in this build's store, else by its id in any store.
     ShopDataConfig* GetProductByProductID(std::string_view productID) const;
     Products GetProductByProductIDSubstring(std::string_view text) const;
-    Products GetProductsByType(Enum_ShopDataConfig_ProductType type) const;
     Products GetAllConfig() const; // without the free offers
 
     // ---- what the shop has on offer now
@@ -51,7 +50,6 @@ public:
     void PurchaseItem(int configID, const std::string& page) { PurchaseItem(GetProductByID(configID), page); }
     void RestorePurchase(bool needLoading);                   // with the wait overlay, or unseen
     bool IsAwaitingStore() const { return !m_wait.IsOver(); } // a purchase, or a restore with the overlay
-    void ResetManagedPurchase(); // forgets the products that are owned for good, here and in the store
 
     void OnNativePayResult(const PayResult& result); // from ZQIAPManager, as the next
     void OnNativePayFailed(PayFailure failure, PayOrigin origin);
@@ -70,6 +68,8 @@ public:
 
     // asleep
     Products GetGiftProducts() const; // those that popups sell
+    Products GetProductsByType(Enum_ShopDataConfig_ProductType type) const;
+    void ResetManagedPurchase(); // forgets the products that are owned for good, here and in the store
 
 private:
     void Init() override;

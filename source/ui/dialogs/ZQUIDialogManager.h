@@ -193,9 +193,9 @@ protected:
     {
         return std::make_shared<T>();
     }
-    static void CacheOn(Node& node, const std::string& key, Factory make);
 
     // asleep
+    static void CacheOn(Node& node, const std::string& key, Factory make);
     static Task<> Preload(std::string key, std::string asset, Factory make);
 
 private:

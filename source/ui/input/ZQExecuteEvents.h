@@ -40,6 +40,7 @@ using Dispatch::Execute;
 using Dispatch::ExecuteHierarchy;
 using Dispatch::GetEventHandler;
 
+// asleep
 // Appends the node's active handlers of one kind, in component order.
 template <class Handler>
 void GetEventList(const Node* node, std::vector<Handler*>& results)

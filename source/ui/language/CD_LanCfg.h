@@ -36,6 +36,8 @@ public:
     void ClearData() { m_LanguageCfg.clear(); }
 
     std::string GetStringById(int id) const; // "Lan_" and the id for a missing text, so that it shows on screen
+
+    // asleep
     const CD_LanCfg* FindByOldId(int oldid) const;
 
 private:

@@ -55,12 +55,6 @@ Task<> ZQLanguageManager::SetLanguageAsync(std::string lan)
     if (lan != before) Delegate();
 }
 
-Task<> ZQLanguageManager::SetLanguage(std::string lan, Action<> complete)
-{
-    co_await SetLanguageAsync(std::move(lan));
-    complete();
-}
-
 Task<> ZQLanguageManager::FollowSave()
 {
     const std::string choice(Trim(loadChoice()));

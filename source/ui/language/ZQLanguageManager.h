@@ -17,8 +17,7 @@ public:
     Task<> Init();
     // When the table can't be loaded, the current language and the saved choice stay as they are.
     Task<> SetLanguageAsync(std::string lan);
-    Task<> SetLanguage(std::string lan, Action<> complete); // calls `complete` either way
-    Task<> FollowSave();                                    // after another save was chosen
+    Task<> FollowSave(); // after another save was chosen
 
     std::string GetLanString(int id) const override { return m_texts.GetStringById(id); }
     std::string GetLanFont() const override;
@@ -38,6 +37,7 @@ public:
     // asleep
     const CD_LanCfg* GetLanCfgByOldId(int oldid) const { return m_texts.FindByOldId(oldid); }
     std::nullptr_t GetLanFontAsset() const { return nullptr; } // fonts go by family name: there are no font assets
+    Task<> SetLanguage(std::string lan, Action<> complete);    // calls `complete` either way
 
 private:
     bool LoadLanData(const std::string& lan);

@@ -12,7 +12,6 @@ public:
     int CellSize = 100;
 
     void Init(); // after filling the content: makes the dots, and shows the first page
-    int CurrentIndex() const { return m_currentIndex; }
     // For a screen that moves the content itself: ends a slide, and lets UpdateIndicator light that page's dot. From
     // the next frame on, the index follows the content again.
     void SetCurrentIndex(int index);
@@ -20,6 +19,9 @@ public:
     void UpdateIndicator();
 
     void Update() override;
+
+    // asleep
+    int CurrentIndex() const { return m_currentIndex; }
 
 private:
     void DragBegan() override;

@@ -16,7 +16,6 @@ public:
     };
 
     Vec2 Position() const { return m_position; } // in the emitter's space
-    Vec2 Velocity() const { return m_velocity; }
     Vec2 Size() const { return m_size; }
     Vec3 Rotation() const { return m_rotation; }
     Color GetColor() const { return m_color; }
@@ -26,6 +25,7 @@ public:
 
     // asleep
     float TimeSinceBorn() const { return m_time; }
+    Vec2 Velocity() const { return m_velocity; }
 
 protected:
     void Begin(const Start& start, float age, const UIParticleEmitter::Pose& pose);

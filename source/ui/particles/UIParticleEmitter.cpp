@@ -83,14 +83,6 @@ void UIParticleEmitter::ForEachInGroup(const std::function<void(UIParticleEmitte
 void UIParticleEmitter::Play() { ForEachInGroup(&UIParticleEmitter::DoPlay); }
 void UIParticleEmitter::Clear() { ForEachInGroup(&UIParticleEmitter::DoClear); }
 
-void UIParticleEmitter::Pause()
-{
-    ForEachInGroup([](UIParticleEmitter& member) {
-        member.m_emitting = member.m_playing = false;
-        member.m_paused = true;
-    });
-}
-
 void UIParticleEmitter::Stop(Particles particles)
 {
     ForEachInGroup([particles](UIParticleEmitter& member) { member.DoStop(particles); });

@@ -88,7 +88,6 @@ public:
 
     enum class Particles { RunOut, Clear };
     void Play();
-    void Pause();
     void Stop(Particles particles = Particles::RunOut);
     void Clear();
 
@@ -121,6 +120,7 @@ public:
     void SetBurst(int index, float time, int count);
     void RemoveBurst(int index);
     bool isStopped() const { return m_stopped; }
+    void Pause();
 
 protected:
     UIParticleEmitter() { m_catchesTouches = false; }

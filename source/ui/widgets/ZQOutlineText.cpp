@@ -25,13 +25,6 @@ void ZQOutlineText::Show(Text* layer, Color color) const
     layer->SetColor(color.WithAlpha(1));
 }
 
-void ZQOutlineText::UpdateContent()
-{
-    FindLayers();
-    Show(m_outline, OutLineColor);
-    Show(m_value, ValueColor);
-}
-
 void ZQOutlineText::Update()
 {
     FindLayers();

@@ -11,9 +11,10 @@ public:
     std::string text; // the layers follow it by themselves
     Color OutLineColor{0, 0, 0, 1}, ValueColor{0, 0, 0, 1};
 
-    void UpdateContent(); // at once; needed after a change of colour
-
     void Update() override;
+
+    // asleep
+    void UpdateContent(); // at once; needed after a change of colour
 
 private:
     void FindLayers();

@@ -24,6 +24,7 @@ inline void RemoveGray(const Node* target)
     if (target) RemoveNodeGray(*target);
 }
 
+// asleep
 inline void SetTextGray(Text& text) { text.SetGrey(true); }
 inline void RemoveTextGray(Text& text) { text.SetGrey(false); }
 } // namespace ZQUIGray

@@ -16,7 +16,7 @@ protected:
         figure->Init(Customer().Id());
     }
 
-    ZQ_FightCustomerAnimator& Animations() const { return *figure->GetAnimator(); }
+    ZQ_FightCustomerAnimator& Animations() const { return *figure->GetNode().Get<ZQ_FightCustomerAnimator>(); }
     std::string Playing() const { return figure->GetNode().GetBelow<Figure>()->Current(); }
 
     Ref<ZQ_MonoCustomer> figure;

@@ -79,7 +79,6 @@ public:
     const AlbumSetConfig* GetSetConfig(int setId) const;
     const AlbumPackConfig* GetPackConfig(Pack pack) const;
     const AlbumPackConfig* GetPackConfigByLevel(int starLevel) const;
-    const AlbumChestConfig* GetChestConfig(int chestId) const;
     const AlbumChestConfig* GetChestConfigByLevel(int level) const;
     int GetCardName(int cardId) const; // text ids; 0 when the opened album has no name for it
     int GetSetName(int setId) const;
@@ -171,6 +170,7 @@ public:
     Cards AllCardConfig() const;                                              // by id
     const std::map<int, Cards>& CardConfigs() const { return Tables().sets; } // by set
     void SetAlbumCollectionComplete(bool complete, int phase) const;
+    const AlbumChestConfig* GetChestConfig(int chestId) const;
 
 private:
     struct TableIndex

@@ -13,14 +13,6 @@ void AlbumSpriteCacheManager::Init()
     ZQEventDispatcher::AddEventAction(GameEvents::UpdateMapFloatData, this, &AlbumSpriteCacheManager::UpdateStatus);
 }
 
-void AlbumSpriteCacheManager::Release()
-{
-    ZQEventDispatcher::RemoveEventAction(GameEvents::UpdateMapFloatData, this, &AlbumSpriteCacheManager::UpdateStatus);
-    ReleaseLoadedResource();
-    m_loadedActivityName.clear();
-    m_state = AlbumSpriteCacheState::NotLoaded;
-}
-
 void AlbumSpriteCacheManager::ReleaseLoadedResource()
 {
     m_albumCachedSprite = nullptr;

@@ -22,6 +22,7 @@ public:
     Task<const Sprite*> GetSpriteAsync(std::string spriteName);
     Task<> EnsureLoadedAsync(std::string activityName);
 
+    // asleep
     void Release(); // and no longer follows the events
 
 private:

@@ -39,12 +39,6 @@ int CDFDataManager::GetTotalCandyBeforeCfg(const CDFRewardConfig& row) const
     return candies;
 }
 
-bool CDFDataManager::ExsitNotObtainedAward() const
-{
-    return std::ranges::any_of(
-        _rewardConfigs, [](const CDFRewardConfig& row) { return row.isAwardAvailable() && !row.IsAwardObtained(); });
-}
-
 std::optional<RewardReceipt> CDFDataManager::ProcessRewards(const CDFRewardConfig& row)
 {
     if (!row.isAwardAvailable()) return std::nullopt;

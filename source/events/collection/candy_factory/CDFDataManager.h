@@ -22,7 +22,6 @@ public:
     const CDFRewardConfig* GetCurrentTargetRewardConfig() const; // the first unpaid one; null after the last
     int GetTotalCandyBeforeCfg(const CDFRewardConfig& row) const;
     bool IsAllAwardObtained() const { return !GetCurrentTargetRewardConfig(); }
-    bool ExsitNotObtainedAward() const; // some milestone is reached and unpaid
 
     // Pays a milestone, and counts its candies as shown. None when it isn't reached, or paid already.
     std::optional<RewardReceipt> ProcessRewards(const CDFRewardConfig& row);
@@ -56,6 +55,9 @@ public:
 
     void Finish();    // all milestones are paid: over for this run
     void ResetData(); // it starts over
+
+    // asleep
+    bool ExsitNotObtainedAward() const; // some milestone is reached and unpaid
 
 private:
     static constexpr const char *CandyCount = "KEY_USER_CANDY_COUNT",

@@ -27,7 +27,6 @@ PopupDataConfig* DrinkMixerManager::Row() const
     return PopupManager::Instance().GetPopupDataConfigByResourceName(RowName);
 }
 bool DrinkMixerManager::IsActAvailable() const { return Row() && Row()->IsAvailable(); }
-bool DrinkMixerManager::IsActivityFinished() const { return !Row() || Row()->IsActivityFinished(); }
 bool DrinkMixerManager::IsMainPopupDisplayed() const { return Store().ReadBool(KEY_DM_MAIN_DISPLAYED); }
 void DrinkMixerManager::SetMainPopupDisplayed(bool displayed) { Store().WriteBool(KEY_DM_MAIN_DISPLAYED, displayed); }
 bool DrinkMixerManager::NeedShowGuidePopup() const { return Store().ReadBool(KEY_DM_GUIDE_FLAG, true); }

@@ -28,7 +28,6 @@ public:
 
     PopupDataConfig* Row() const; // null when there is none
     bool IsActAvailable() const;
-    bool IsActivityFinished() const;
     bool IsMainPopupDisplayed() const; // the player has been invited, and wins bottles from then on
     void SetMainPopupDisplayed(bool displayed);
     bool IsRunning() const { return IsActAvailable() && IsMainPopupDisplayed(); }
@@ -62,7 +61,6 @@ public:
     int GetCurrentLevelScore(bool isDifficultLevel) const; // what winning a blue level brings now
     void IncreaseUserScore(bool isDifficultLevel);         // such a level is won
     void IncreaseUserScore(int score);
-    void ClearUserScore();
     void SetFailedFlag(bool failed); // after a lost or abandoned level the next win brings a single bottle
 
     // ---- rounds
@@ -82,6 +80,10 @@ public:
     bool IsSolved();                           // the latest round is all right
     // Judges a full round. True if all is right, which changes nothing; else the round's result is kept and the next one begins.
     bool JudgeRound();
+
+    // asleep
+    bool IsActivityFinished() const;
+    void ClearUserScore();
 
 private:
     void Init() override;

@@ -110,14 +110,6 @@ void YachtDataManager::StartRun(int kitchenId)
     Store().Delete(LastLevelShown);
 }
 
-void YachtDataManager::ResetAllData()
-{
-    ResetKitchenData(/*increaseKKitchenId=*/false);
-    SetInLevel(false);
-    SetPopupDisplayed(false);
-    Store().Delete(ShowInitAnimation);
-}
-
 Task<int> YachtDataManager::GetCurrentUserKitchenId()
 {
     constexpr int World = static_cast<int>(LevelType::Yacht), MostRetries = 12, First = 1;

@@ -34,7 +34,6 @@ public:
 
     bool HasKitchen() const;                        // a run has ever begun
     void ResetKitchenData(bool increaseKKitchenId); // a new run, in the same kitchen or in the next
-    void ResetAllData();                            // for developers: as a new player
     Task<int> GetCurrentUserKitchenId();            // one whose levels can be loaded
 
     // ---- the boxes, in the table's order
@@ -66,6 +65,7 @@ public:
     bool YachtPopupDisplayed() const { return IsPopupDisplayed(); }
     void SetYachtPopupDisplayed(bool displayed) { SetPopupDisplayed(displayed); }
     void OnYachtActivityDataChanged() const { OnDataChangedCallback(); }
+    void ResetAllData(); // for developers: as a new player
 
 private:
     static constexpr const char *ShowInitAnimation = "KEY_SHOW_INIT_ANI", *LastLevelShown = "LAST_LEVEL";

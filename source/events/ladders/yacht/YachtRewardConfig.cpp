@@ -5,7 +5,6 @@
 
 bool YachtRewardConfig::isAwardAvailable() const { return lv < TheYacht().GetCurrentUserLevel(); }
 bool YachtRewardConfig::IsAwardObtained() const { return UserStore().ReadBool(ObtainedKey()); }
-void YachtRewardConfig::SetAwardObtained() const { UserStore().WriteBool(ObtainedKey(), true); }
 void YachtRewardConfig::ResetAwardStatus() const { UserStore().WriteBool(ObtainedKey(), false); }
 
 CommomRewardData YachtRewardConfig::GetRewardData() const

@@ -15,7 +15,6 @@ struct YachtRewardConfig : RewardTexts
 
     bool isAwardAvailable() const; // the level is won, whether the box is taken or not
     bool IsAwardObtained() const;
-    void SetAwardObtained() const;
     void ResetAwardStatus() const;
     CommomRewardData GetRewardData() const;
 
@@ -26,4 +25,7 @@ struct YachtRewardConfig : RewardTexts
         DescribeReward(has);
         has.Column("goldenTicketScore", goldenTicketScore);
     }
+
+    // asleep
+    void SetAwardObtained() const;
 };

@@ -40,10 +40,6 @@ public:
     static constexpr GameEvent<int, bool> DailyTaskStatusChangeDelegate{"DailyTaskStatusChanged"};
 
     DailyTaskDataManager() : PlayerStore("dailytaskdata.ndb") {}
-    static DailyTaskDataManager ReadFromMemory(std::span<const std::uint8_t> bytes)
-    {
-        return DailyTaskDataManager(bytes);
-    }
     static PopupDataConfig* ScheduleRow(); // null without one
     static std::span<const DailyTaskConfig> DailyTaskConfigs();
 
@@ -96,6 +92,10 @@ public:
 
     // asleep
     bool NeedShowDailyTaskRedDotTips(); // it wasn't opened today
+    static DailyTaskDataManager ReadFromMemory(std::span<const std::uint8_t> bytes)
+    {
+        return DailyTaskDataManager(bytes);
+    }
 
 private:
     static constexpr const char *ScoreKey = "KEY_DAILY_TASK_USER_CURRENT_SCORE",

@@ -75,12 +75,6 @@ const GoldenTicketManager::Ladder& GoldenTicketManager::CurrentLadder() const
     return ladder == Ladders().end() ? none : ladder->second;
 }
 
-bool GoldenTicketManager::IsActivityFinished() const
-{
-    PopupDataConfig* row = ScheduleRow();
-    return !row || row->IsActivityFinished();
-}
-
 void GoldenTicketManager::SetActivityFinished() const
 {
     if (PopupDataConfig* row = ScheduleRow()) row->SetActivityFinished();

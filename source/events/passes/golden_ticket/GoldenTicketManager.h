@@ -34,7 +34,6 @@ public:
     bool IsActAvailable() const;
     bool RemoteResourceDownloadSuccess() const; // or it needs no asset pack
     int CurrentActivityId() const;              // which ladder this month has; fixed when it is first asked for
-    bool IsActivityFinished() const;
     void SetActivityFinished() const;
     // A template in this month's look, without its extension.
     std::string MonthAsset(std::string_view name) const;
@@ -132,6 +131,7 @@ public:
     int GetActMaxLevel() const { return ActMaxLevel; }
     int GetMaxBoxGiftCount() const { return MAX_GIFT_BOX_COUNT; }
     int GetUserLevelCountWhenPhasePackDisplay() const;
+    bool IsActivityFinished() const;
 
 private:
     struct Ladder

@@ -26,7 +26,6 @@ public:
 
     // ---- what the popup remembers
 
-    bool ExsitNotDisplayAward() const; // a milestone has been reached since it was last open
     void UpdateLastDisplayAward() const;
     void SetNoviceAwardDisplayed(bool isDisplayed) const;
     float LastProgress() const; // percent, last drawn on its bar
@@ -34,6 +33,7 @@ public:
 
     // asleep
     bool IsNoviceAwardDisplayed() const;
+    bool ExsitNotDisplayAward() const; // a milestone has been reached since it was last open
 
 private:
     void Init() override;

@@ -26,7 +26,6 @@ struct WinStreakConfig : RewardTexts
     bool isAwardAvailable() const; // the streak has reached it, before or after the last loss
     bool IsAwardObtained() const;  // in this cycle
     bool IsClaimable() const { return isAwardAvailable() && !IsAwardObtained(); }
-    void SetAwardObtained() const;
     void KeepAvailable() const; // also when the streak ends
     void ResetAwardStatus() const;
 
@@ -39,4 +38,7 @@ struct WinStreakConfig : RewardTexts
         has.Column("goldenTicketScore", goldenTicketScore);
         has.Column("ActivityType", ActivityType);
     }
+
+    // asleep
+    void SetAwardObtained() const;
 };

@@ -49,8 +49,7 @@ public:
     Result TakeLastResult(Type type);
     void RememberLoss(Type type); // before the count is cleared
 
-    void StartCycle(Type type);     // from phase 1 with nothing claimed
-    void ResetPhaseData(Type type); // begins the current phase again
+    void StartCycle(Type type); // from phase 1 with nothing claimed
 
     // ---- rewards
 
@@ -81,6 +80,7 @@ public:
     {
         return GetPhaseActivityData(type, GetRewardUnObtainedLowestPhase(type));
     }
+    void ResetPhaseData(Type type); // begins the current phase again
 
 private:
     void Init() override;

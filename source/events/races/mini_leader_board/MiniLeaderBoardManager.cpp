@@ -124,6 +124,11 @@ int MiniLeaderBoardManager::DaysOpen() const
     return static_cast<int>((ZQTimeSystem::GetCurrentDateTime() - GetMiniLeaderBoardOpenTime()) / std::chrono::days(1));
 }
 
+void MiniLeaderBoardManager::ForgetEndedOpening()
+{
+    if (GetCurrentRankId() == 0 && ZQTimeSystem::IsNetworkTimeValid() && DaysOpen() > DaysOfAnOpening) ResetData();
+}
+
 // ---- what the player has seen
 
 float MiniLeaderBoardManager::GetRankingLastProgress(std::string_view row) const

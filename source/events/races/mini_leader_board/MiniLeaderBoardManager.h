@@ -46,6 +46,8 @@ public:
     void UpdateMiniLeaderBoardOpenTime(DateTime time);
     int DaysOpen() const; // whole days since then
     void ResetData() override;
+    // For the settlement and the invitation: the next week's races don't go on with the phase that was reached, unless a board is left.
+    void ForgetEndedOpening();
 
     // Where a row of the page stood when it was last shown; -1: never.
     float GetRankingLastProgress(std::string_view row) const;

@@ -126,6 +126,7 @@ void MiniLeaderBoardPopup::Bind(Binder& b)
 void MiniLeaderBoardPopup::OnStart()
 {
     PopupBase::OnStart();
+    TheMiniBoard().ForgetEndedOpening(); // the game may have slept since then, without a settlement
     _phaseText->OnSetText(TheMiniBoard().ShownPhase());
     _descriptionText->OnSetLanCfgId(BeforeInvitations + TheMiniBoard().ShownPhase());
 }

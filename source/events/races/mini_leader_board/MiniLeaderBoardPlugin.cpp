@@ -59,8 +59,7 @@ void CheckMiniLeaderBoardStatus(const Action<>& complete)
     if (!row || !ActivityStatusManager::RequirePack(*row)) return complete();
     const bool hasBoard = race.GetCurrentRankId() != 0;
     if (hasBoard && row->IsAvailable()) race.EnsureBoard(); // the phase is kept, too
-    // At once, or the next week's invitation would go on with the phase that was reached.
-    if (!hasBoard && race.DaysOpen() > MiniLeaderBoardManager::DaysOfAnOpening) race.ResetData();
+    race.ForgetEndedOpening();
     const bool hasPlayed = UserGameCountManager::Instance().GetUserEnterFightCount(row->availableLevel) > 0;
     if (!hasBoard || !hasPlayed) return complete();
 

@@ -34,5 +34,4 @@ bool RankingRewardConfig::IsRewardAvailable() const
 }
 
 bool RankingRewardConfig::IsAwardObtained() const { return UserStore().ReadBool(ObtainedKey()); }
-void RankingRewardConfig::SetAwardObtained() const { UserStore().WriteBool(ObtainedKey(), true); }
 void RankingRewardConfig::ResetAwardStatus() const { UserStore().Delete(ObtainedKey()); }

@@ -38,7 +38,6 @@ struct RankingRewardConfig : RewardTexts
     bool IsRewardAvailable() const; // the player's score has reached it
     bool IsAwardObtained() const;
     bool IsClaimable() const { return IsRewardAvailable() && !IsAwardObtained(); }
-    void SetAwardObtained() const;
     void ResetAwardStatus() const;
 
     void Describe(Columns& has)
@@ -53,6 +52,9 @@ struct RankingRewardConfig : RewardTexts
         has.Column("RewardType", RewardType);
         DescribeReward(has);
     }
+
+    // asleep
+    void SetAwardObtained() const;
 
 private:
     std::pair<int, int> RankScope() const;

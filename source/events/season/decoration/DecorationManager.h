@@ -30,8 +30,6 @@ public:
     using Tasks = std::vector<const DecorationConfig*>;
 
     DecorationManager() : PlayerStore("decoration_record_data.ndb") {}
-    // A detached copy of a cloud image, for comparing. It touches no file.
-    static DecorationManager ReadFromMemory(std::span<const std::uint8_t> bytes) { return DecorationManager(bytes); }
 
     // ---- the tasks
 
@@ -61,6 +59,10 @@ public:
     // Whether a figure or an effect of the map is there yet. One that no task brings always is.
     bool CanShowMapRoleItem(const std::string& activityName, const std::string& roleName);
     bool CanShowParticleItem(const std::string& activityName, const std::string& particleName);
+
+    // asleep
+    // A detached copy of a cloud image, for comparing. It touches no file.
+    static DecorationManager ReadFromMemory(std::span<const std::uint8_t> bytes) { return DecorationManager(bytes); }
 
 private:
     explicit DecorationManager(std::span<const std::uint8_t> bytes) : PlayerStore(bytes) {}

@@ -47,8 +47,6 @@ void MapRendererSortManager::SortingOnce()
     if (auto* manager = Scene::Current().Find<MapRendererSortManager>()) manager->UpdateOrder();
 }
 
-void MapRendererSortManager::UpdateSorting() { OnSortEntity(UpdateAll_2DSortEntity(Scene::Current().Root())); }
-
 void MapRendererSortManager::LateUpdate()
 {
     constexpr int FramesBetweenSearches = 5;

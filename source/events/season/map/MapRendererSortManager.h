@@ -13,9 +13,11 @@ public:
 
     static Entities UpdateAll_2DSortEntity(const Node& root); // the active entities below it
     static void OnSortEntity(const Entities& entities);
-    static void UpdateSorting(); // of the whole scene
 
     void LateUpdate() override;
+
+    // asleep
+    static void UpdateSorting(); // of the whole scene
 
 private:
     Entities m_SortEntities; // in the order of the tree, so that things at the same height never swap

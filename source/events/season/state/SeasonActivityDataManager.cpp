@@ -143,11 +143,6 @@ bool SeasonActivityDataManager::IsAllAwardObtained() const
     return std::ranges::all_of(GetRewardConfigs(), &SeasonActivityRewardConfig::IsAwardObtained);
 }
 
-bool SeasonActivityDataManager::ExsitNotObtainedAward() const
-{
-    return std::ranges::any_of(GetRewardConfigs(), &SeasonActivityRewardConfig::IsClaimable);
-}
-
 int SeasonActivityDataManager::GetObtainedReward() const
 {
     return static_cast<int>(std::ranges::count_if(GetRewardConfigs(), &SeasonActivityRewardConfig::IsAwardObtained));

@@ -71,8 +71,7 @@ public:
     using Gifts = std::vector<const SeasonActivityRewardConfig*>;
     Gifts GetRewardConfigs() const;
     bool IsAllAwardObtained() const;
-    bool ExsitNotObtainedAward() const; // one can be collected now
-    int GetObtainedReward() const;      // how many are collected
+    int GetObtainedReward() const; // how many are collected
     void ResetAwardStatus();
     // A season comes again each year. A gift that counts as collected, but isn't reached yet, was collected in an earlier one.
     void ForgetEarlierGifts();
@@ -108,6 +107,7 @@ public:
     static int GetTrailerDays() { return 0; }
     int GetNotObtainedDiamondCount() const;
     void ResetGuideData();
+    bool ExsitNotObtainedAward() const; // one can be collected now
 
 private:
     static ZQKVDataBase& Store();

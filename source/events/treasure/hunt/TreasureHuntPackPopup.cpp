@@ -1,6 +1,7 @@
 #include "events/treasure/hunt/TreasureHuntPackPopup.h"
 
 #include "events/treasure/hunt/TreasureHuntSamples.h"
+#include "popups/schedule/PopupManager.h"
 #include "shop/products/IAPItem.h"
 #include "ui/lists/ZQScrollPageView.h"
 

@@ -35,5 +35,3 @@ std::string TreasureHuntRewardConfig::ToString() const
 }
 
 bool TreasureHuntRewardConfig::IsAwardObtained() const { return UserStore().ReadBool(ObtainedKey()); }
-void TreasureHuntRewardConfig::SetAwardObtained() const { UserStore().WriteBool(ObtainedKey(), true); }
-void TreasureHuntRewardConfig::ResetAwardStatus() const { UserStore().WriteBool(ObtainedKey(), false); }

@@ -16,12 +16,9 @@ struct TreasureHuntRewardConfig : RewardTexts
 
     const std::vector<int>& AvatarIds() const;
     CommomRewardData GetRewardData() const;
-    std::string ToString() const; // for the log
 
     // A mark of its own, which no hunt sets.
     bool IsAwardObtained() const;
-    void SetAwardObtained() const;
-    void ResetAwardStatus() const;
 
     void Describe(Columns& has)
     {
@@ -34,6 +31,11 @@ struct TreasureHuntRewardConfig : RewardTexts
         has.Column("probability", probability);
         has.Optional("box_id", box_id, AssetAt("Assets/Duviriz/Act_TreasureHunt/Sprites/gift_bag_{}.png"));
     }
+
+    // asleep
+    std::string ToString() const; // for the log
+    void SetAwardObtained() const;
+    void ResetAwardStatus() const;
 
 private:
     std::string ObtainedKey() const { return std::string(TreasureHuntRwardObtainPrefix) + std::to_string(id); }

@@ -113,7 +113,6 @@ public:
 
     // Everybody in the room, including those who are leaving.
     const CustomerQueue::Room& CustomerListInFight() const { return m_CustomerListInFight; }
-    static const CF0_6* GetCustomerConfigById(int id);
     std::vector<ZQ_Customer*> GetCustomerListForServeFood(int foodId) const; // who wants it, the least patient first
     void OnCustomerOnResume();
     void ResetCustomerPatience();
@@ -174,6 +173,7 @@ public:
     const CF1& CfgMode1() const { return m_CfgMode1; }     // the patience row
     int CookPriceExAdd() const { return _cookPriceExAdd; } // extra coins for a dish when coins are the goal
     int CurrentTargetValue() const { return m_progress.Reached; }
+    static const CF0_6* GetCustomerConfigById(int id);
 
 private:
     void InitPrices();

@@ -8,6 +8,7 @@ class Sprite;
 class ZQ_Com_ItemBuyAni final : public ZQ_FightFlyAni
 {
 public:
+    // asleep
     void SetIcon(const Sprite* sprite);
     void FlyTo(Node& parent, Vec2 start, const Node& target, float speed);
 };

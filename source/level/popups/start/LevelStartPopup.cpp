@@ -102,8 +102,11 @@ void LevelStartPopup::OnUpdateUI()
 void LevelStartPopup::OnBtn_Play()
 {
     if (EnergyCheck::CanPlay()) return OnStartFight();
-    EnergyCheck::OfferRefill(
-        [popup = data, boosters = m_loadout.Boosters().GetUsingItemList()] { StartRun(popup, boosters); });
+    // An event's next run may begin meanwhile, and changes `data`. The popup is closed before the level starts, so its boosters are
+    // read now.
+    EnergyCheck::OfferRefill([this, self = shared_from_this(), boosters = m_loadout.Boosters().GetUsingItemList()] {
+        StartRun(data, boosters);
+    });
 }
 
 // The controller ignores a second start meanwhile.

@@ -18,7 +18,6 @@ public:
     void TriggerHappy(); // and then idles, also if it was angry
     void UpdateAngry();  // turns angry; may be called each frame
 
-    void Leave() { Walk(); }
     void LeaveHappy(Action<> leaveCallback);
     void LeaveAngry(Action<> leaveCallback);
 
@@ -30,6 +29,7 @@ public:
 
     // asleep
     void UpdateAngryInit(); // is angry at once
+    void Leave() { Walk(); }
 
 private:
     enum class Mood { Calm, Angry };

@@ -13,7 +13,6 @@ public:
     void Bind(ZQ_Customer& customer) { m_Customer = &customer; }
     void Init(int id);
     void Init(ZQ_Customer& customer) override;
-    ZQ_FightCustomerAnimator* GetAnimator() const { return m_Animator; }
     void Play(Act act, Action<> completed) override;
     void OnResume() override;
 

@@ -1,6 +1,5 @@
 #include "level/view/kitchen/ZQ_FightTouchGameObject.h"
 
-#include "engine/base/Random.h"
 #include "engine/time/Clock.h"
 #include "level/engine/run/ZQ_FightManager.h"
 
@@ -40,22 +39,6 @@ void ZQ_FightTouchGameObject::OnTouchCancel()
 }
 
 // ---- simulated presses
-
-Task<> ZQ_FightTouchGameObject::SimTouchDownAnimation()
-{
-    constexpr int ShortestPress = 50, LongestPress = 100; // milliseconds
-    AnimateTo(TouchScaleMul);
-    if (m_EnableTouchScaleAni) GetNode().SetScale(Vec2{CurrentScaleX, CurrentScaleY});
-    co_await Delay(Random::visuals.Int(ShortestPress, LongestPress));
-    AnimateTo(0);
-}
-
-Task<> ZQ_FightTouchGameObject::SimTouch()
-{
-    co_await SimTouchDownAnimation();
-    m_Touched = false;
-    OnTouched();
-}
 
 // ---- the scale animation
 

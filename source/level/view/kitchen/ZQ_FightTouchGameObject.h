@@ -37,11 +37,6 @@ public:
     virtual void OnTouchedDouble() { m_TouchedDoubleCallback(); }
     virtual void OnTouchedTreble() { m_TouchedTrebleCallback(); }
 
-    // ---- simulated presses, for tutorials
-
-    virtual Task<> SimTouchDownAnimation(); // calls nothing
-    virtual Task<> SimTouch();              // then calls OnTouched
-
     // ---- the scale animation
 
     float CurrentScaleX = DefaultScaleX, CurrentScaleY = DefaultScaleY; // its target
@@ -57,7 +52,10 @@ public:
     int TouchedCount() const { return m_taps.count; }
     float DoubleTouchTime() const { return m_taps.window; }
     void SetDoubleTouchTime(float seconds) { m_taps.window = seconds; }
-    virtual Task<> SimTouchDown(); // then calls the touch-down callback
+    // Simulated presses, for tutorials.
+    virtual Task<> SimTouchDown();          // then calls the touch-down callback
+    virtual Task<> SimTouch();              // then calls OnTouched
+    virtual Task<> SimTouchDownAnimation(); // calls nothing
 
 protected:
     std::vector<Ref<Node>> m_LinkedAniTransforms; // are scaled along

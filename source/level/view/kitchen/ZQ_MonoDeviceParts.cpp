@@ -41,13 +41,6 @@ void ZQ_MonoDevice_Status_MoveFood::Describe(Description<ZQ_MonoDevice_Status_Mo
     is.Field("state", &ZQ_MonoDevice_Status_MoveFood::AniName);
 }
 
-Task<> ZQ_MonoDevice_Status_MoveFood::PlayAnimation(Action<> callback)
-{
-    Animator* animator = GetNode().Get<Animator>();
-    if (animator && !AniName.empty()) co_await ZQAnimatorExt::PlayAsync(*animator, AniName);
-    callback();
-}
-
 void ZQ_MonoDevice_CookingProgressbar::Describe(Description<ZQ_MonoDevice_CookingProgressbar>& is)
 {
     is.Field("type", &ZQ_MonoDevice_CookingProgressbar::PType);

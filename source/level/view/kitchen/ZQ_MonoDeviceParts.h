@@ -51,6 +51,7 @@ class ZQ_MonoDevice_Status_MoveFood final : public Component
 public:
     static void Describe(Description<ZQ_MonoDevice_Status_MoveFood>& is);
 
+    // asleep
     Task<> PlayAnimation(Action<> callback); // calls back at once when it has no clip
 
 private:

@@ -9,6 +9,8 @@
 namespace ZQFloatAnimationHelper
 {
 Task<> ShowFloatAnimation(Ref<Node> parent, Vec2 itemSize, RewardReceipt receipt);
+
+// asleep
 // Grants first. A reward that is marked as taken goes through RewardClaim::Claim and the function above instead.
 Task<> ShowFloatAnimationAndProcessReward(Ref<Node> parent, Vec2 itemSize, CommomRewardData reward);
 } // namespace ZQFloatAnimationHelper

@@ -13,8 +13,6 @@ struct AlbumGiftBagConfig : AlbumReward
 
     std::string RewardKey() const; // the mark of a claim
     bool IsRewardObtained() const;
-    void SetRewardObtained() const;
-    void ResetRewardStatus() const;
 
     void Describe(Columns& has)
     {
@@ -23,4 +21,8 @@ struct AlbumGiftBagConfig : AlbumReward
         has.Column("index", index);
         DescribeReward(has);
     }
+
+    // asleep
+    void SetRewardObtained() const;
+    void ResetRewardStatus() const;
 };

@@ -21,13 +21,13 @@ public:
     void ResetLevelConfig() { lvConfig.reset(); }
 
     // Each logs an error, and changes nothing, while no kitchen is listed.
-    void ChangeRandomKitchen();          // to any other one
-    bool StartAct(bool refresh = false); // makes sure that there is a kitchen; with `refresh`, another one
+    void ChangeRandomKitchen(); // to any other one
 
     // asleep
     int FightKitchenLv() const { return _FightKitchenLv; } // as stored; the level to play is GetUserLevel
     bool ChangeKitchen(int worldId, int kitchenId);
     void ChangeNextKitchen();
+    bool StartAct(bool refresh = false); // makes sure that there is a kitchen; with `refresh`, another one
 
 private:
     void Init() override;
