@@ -104,7 +104,7 @@ INSTANTIATE_TEST_SUITE_P(
                 R"(include shared/clocks/visit.txt "2027-07-05 09:00:00")"},
         Absence{"a year, and the server's time comes late", "1.3.0/all_events",
                 "include shared/clocks/offline_visit.txt \"2028-02-02 09:00:00\"\nanswers time ok\npause 61\nrun 2"},
-        // The show only ends when it is made to. The sprint is settled once a level was played.
+        // The show only ends when it is made to: on the day of this visit. The sprint is settled once a level was played.
         Absence{"the races' and the show's ends were seen", "1.3.1/killed", R"(
             set ud.ndb ActivityFinishedTimestampPrefix1400028 long 1830067200
             set ud.ndb ActivityFinishedKeyPrefix1400028 bool true

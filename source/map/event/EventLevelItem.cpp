@@ -46,6 +46,7 @@ void EventLevelItem::Play(const char* state)
 
 void EventLevelItem::ClearAnimation() { Play(Rests); }
 void EventLevelItem::ShowJumpAnimation() { Play(JumpsIn); }
+
 void EventLevelItem::ShowScaleAnimation()
 {
     GetNode().SetActive(true);

@@ -182,6 +182,7 @@ void MapDataManager::UpdateCurrentUserStayWorldId(int worldId) const
 // ---- the player's position
 
 LevelPlace MapDataManager::GetLatestPlace() const { return GUserMapData::Instance().GetLatestLevel(); }
+
 int MapDataManager::GetLevelStarNum(int worldId, int kitchenId, int levelId) const
 {
     return GUserMapData::Instance().GetLevelStarNum(worldId, kitchenId, levelId);

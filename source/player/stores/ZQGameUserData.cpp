@@ -28,6 +28,7 @@ std::string OldSaveFolder() { return ZQGameUserData::gamePersistentDataPath() + 
 
 std::string ZQGameUserData::gamePersistentDataPath() { return Folders::Player("/__pElmarDataV2__"); }
 std::string ZQGameUserData::gameOldVersionPersistentDataPath() { return Folders::Player("/__pElmarData__"); }
+
 void ZQGameUserData::ClearCurrentDataFile()
 {
     PlayerStore::CloseAll(); // an open store would go on writing into its deleted file

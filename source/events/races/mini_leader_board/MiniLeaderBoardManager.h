@@ -46,7 +46,7 @@ public:
     void UpdateMiniLeaderBoardOpenTime(DateTime time);
     int DaysOpen() const; // whole days since then
     void ResetData() override;
-    // For the settlement and the invitation: the next week's races don't go on with the phase that was reached, unless a board is left.
+    // For the settlement and the invitation: unless a board is left, the next week's races begin with the first phase.
     void ForgetEndedOpening();
 
     // Where a row of the page stood when it was last shown; -1: never.
