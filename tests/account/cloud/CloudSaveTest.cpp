@@ -31,6 +31,7 @@ protected:
         ZQAccount::Instance().LoginFacebook({});
         Run(0.5);
         LogIn();
+        TakeCalls(); // the cloud is still empty
     }
     static ZQRemoteStorage& Storage() { return ZQRemoteStorage::Instance(); }
     static ZQKVDataBase& Main() { return GUserData::Instance().GetDataBase(); }
