@@ -63,8 +63,7 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
             if (isForBeginners) continue;
             const bool isOpen = row.IsAvailable({.ignoreAvailableLevel = true});
             const bool onlyPaysOut = row.resourceName == "DailyTask";
-            if (isOpen && row.needAutoPopup && !onlyPaysOut)
-                popups[row.enterFightCount].push_back(row.resourceName);
+            if (isOpen && row.needAutoPopup && !onlyPaysOut) popups[row.enterFightCount].push_back(row.resourceName);
             if (isOpen && AlbumCollectionManager::GetActivityIndex(row.resourceName) > 0)
                 TheAlbum().SetOpenedAlbumActivityName(row.resourceName); // or its bag wouldn't be on sale
             waiting += isOpen && row.needAutoPopup && WaitsForTheWayBack(row);
