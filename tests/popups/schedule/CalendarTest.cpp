@@ -62,7 +62,8 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
             const bool isForBeginners = !row.expireLevel.empty() || row.resourceName == "NoviceAward";
             if (isForBeginners) continue;
             const bool isOpen = row.IsAvailable({.ignoreAvailableLevel = true});
-            if (isOpen && row.needAutoPopup) popups[row.enterFightCount].push_back(row.resourceName);
+            const bool onlyPaysOut = row.resourceName == "DailyTask";
+            if (isOpen && row.needAutoPopup && !onlyPaysOut) popups[row.enterFightCount].push_back(row.resourceName);
             if (isOpen && AlbumCollectionManager::GetActivityIndex(row.resourceName) > 0)
                 TheAlbum().SetOpenedAlbumActivityName(row.resourceName); // or its bag wouldn't be on sale
             waiting += isOpen && row.needAutoPopup && WaitsForTheWayBack(row);
