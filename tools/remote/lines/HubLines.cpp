@@ -3,6 +3,7 @@
 #include "Driver.h"
 #include "Finger.h"
 #include "Learner.h"
+#include "View.h"
 #include "engine/time/Clock.h"
 #include "level/popups/start/ZQ_Popup_Level.h"
 #include "map/hub/MapMainUI.h"
@@ -19,9 +20,18 @@ bool IsMapReadyForTaps()
     return MapMainUI::Instance() && !Screens::RootWith<SceneLoading>() && !GlobalEventInterrupter::IsEventInterrupted();
 }
 
+bool IsHubInReach()
+{
+    Node* picture = View::Find("MapMainUI/content/Avatar");
+    return picture && !Finger::Obstacle(*picture);
+}
+
 void WaitForMap(DriverLine& line)
 {
     if (!Driver::Current().AdvanceUntil(IsMapReadyForTaps, line.Number(0))) DriverLine::Fail("the map takes no taps");
+    // What has just been closed covers it for a moment longer. What is open may stay.
+    constexpr double LongestClosing = 0.5;
+    Driver::Current().AdvanceUntil(IsHubInReach, LongestClosing);
 }
 
 bool IsLevelOffered()
