@@ -28,10 +28,12 @@ bool IsHubInReach()
 
 void WaitForMap(DriverLine& line)
 {
-    if (!Driver::Current().AdvanceUntil(IsMapReadyForTaps, line.Number(0))) DriverLine::Fail("the map takes no taps");
-    // What has just been closed covers it for a moment longer. What is open may stay.
     constexpr double LongestClosing = 0.5;
-    Driver::Current().AdvanceUntil(IsHubInReach, LongestClosing);
+    Driver& driver = Driver::Current();
+    if (IsMapReadyForTaps())
+        driver.AdvanceUntil(IsHubInReach, LongestClosing); // a page that was just closed covers it for a moment longer
+    else if (!driver.AdvanceUntil(IsMapReadyForTaps, line.Number(0)))
+        DriverLine::Fail("the map takes no taps");
 }
 
 bool IsLevelOffered()
