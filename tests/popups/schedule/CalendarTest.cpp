@@ -1,3 +1,4 @@
+#include "engine/assets/Assets.h"
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
@@ -34,6 +35,17 @@ struct Period
     bool isShown = true; // its popup
 };
 } // namespace
+
+TEST_F(CalendarTest, EachRowIsKnownByItsName)
+{
+    for (const PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
+    {
+        const bool isOnlyTimer = row.PopupType == Enum_PopupDataConfig_PopupType::Shop;
+        const bool hasIcon = Assets::Exists("Assets/Duviriz/UI_Float/Prefab/items/" + row.resourceName + ".prefab");
+        EXPECT_TRUE(isOnlyTimer || hasIcon || ZQPopupPolicyRegistry::Instance().FindPolicy(row.resourceName))
+            << row.resourceName << " has neither a policy nor an icon";
+    }
+}
 
 // The game's own rows, for a player who has unlocked everything and comes each noon for ten years.
 TEST_F(CalendarTest, AnyDayIsAGoodDay)
