@@ -79,6 +79,7 @@ void StoryPlayer::Monkey(DriverLine& line)
         for (const Json& text : move["lines"]) play(text, step);
         if (step % StepsBetweenExitChecks == 0 || step == steps) play("expect exit", step);
     }
+    play("include shared/settle_orders.txt", steps);
     m_isQuiet = wasQuiet;
     if (m_failures == failuresBefore) return;
     PrintRepeatingStory();

@@ -3,6 +3,7 @@
 #include "Driver.h"
 #include "Finger.h"
 #include "View.h"
+#include "account/login/UIPopup_AccountSync.h"
 #include "engine/assets/Assets.h"
 #include "engine/drawing/Camera.h"
 #include "engine/time/Clock.h"
@@ -131,7 +132,9 @@ bool TryEverythingUntil(const std::function<bool()>& isDone)
         if (Clock::Now() > end) return false;
         std::vector<Node*> targets = Finger::Targets();
         const bool isNew = targets.empty() || std::exchange(before, targets) != targets;
-        if (isNew && turn % TurnsToTap != TurnsToTap - 1)
+        // Which save to keep must be answered, in two steps, of which the back key undoes the first.
+        const bool isAsked = ZQUIDialogManager::GetDialog<UIPopup_AccountSync>() != nullptr;
+        if (isNew && !isAsked && turn % TurnsToTap != TurnsToTap - 1)
             Finger::PressBackKey();
         else if (!targets.empty())
         {
