@@ -126,14 +126,15 @@ void Driver::WatchBelongings()
 
 void Driver::CheckBelongings()
 {
-    if (!m_deliveries) m_deliveries = std::make_unique<Deliveries>(m_world);
-    m_deliveries->Check();
+    GetDeliveries().Check();
     Belongings::Check(m_world.belongings);
 }
 
-const Deliveries& Driver::GetDeliveries() const
+Deliveries& Driver::GetDeliveries()
 {
-    if (!m_deliveries) throw DriverLine::Mistake("this needs \"watch belongings\" before it");
+    if (!m_world.watchesBelongings) throw DriverLine::Mistake("this needs \"watch belongings\" before it");
+    FinishLoading();
+    if (!m_deliveries) m_deliveries = std::make_unique<Deliveries>(m_world);
     return *m_deliveries;
 }
 

@@ -132,9 +132,10 @@ bool TryEverythingUntil(const std::function<bool()>& isDone)
         if (Clock::Now() > end) return false;
         std::vector<Node*> targets = Finger::Targets();
         const bool isNew = targets.empty() || std::exchange(before, targets) != targets;
-        // Which save to keep must be answered, in two steps, of which the back key undoes the first.
-        const bool isAsked = ZQUIDialogManager::GetDialog<UIPopup_AccountSync>() != nullptr;
-        if (isNew && !isAsked && turn % TurnsToTap != TurnsToTap - 1)
+        // Which save to keep must be answered, by the last button of each page. The back key would undo the first step.
+        if (ZQUIDialogManager::GetDialog<UIPopup_AccountSync>() && !targets.empty())
+            Finger::Tap(View::CenterOnScreen(*targets.back()));
+        else if (isNew && turn % TurnsToTap != TurnsToTap - 1)
             Finger::PressBackKey();
         else if (!targets.empty())
         {

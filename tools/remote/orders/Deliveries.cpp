@@ -41,7 +41,7 @@ Amounts GoodsOf(const ShopDataConfig& product)
     const auto is = [&product](const char* family) {
         return product.product_id_internal.find(family) != std::string::npos;
     };
-    Amounts goods{{Diamonds, is("piggybank") ? 1 : product.diamond}, {Coins, product.coin}};
+    Amounts goods{{Diamonds, product.diamond}, {Coins, product.coin}};
     for (const auto& [item, count] : product.PropsDictionary())
         goods[item == EnergyMinute ? Energy : NameOf(item)] = count;
     if (is("velkoticket")) goods[Pass] = 1;
@@ -63,6 +63,7 @@ static Deliveries* watching = nullptr;
 Deliveries::Deliveries(World& world) : m_world(world)
 {
     watching = this;
+    m_waiting = Books().waiting;
     ShopDataManager& shop = ShopDataManager::Instance();
     for (const ShopDataConfig* product : shop.GetAllConfig())
         for (const auto& [item, count] : product->PropsDictionary())
@@ -94,7 +95,6 @@ void Deliveries::FrameBegins()
     PaidTime::Look();
     m_before = Count();
     m_spentBefore = Belongings::Spent();
-    m_waiting = Books().waiting;
     m_answers = 0;
     m_isReplaced = false;
 }
@@ -115,13 +115,13 @@ void Deliveries::FrameEnds()
     Compare(confirmed, gained);
 }
 
-// The products whose orders the game has confirmed in this frame.
+// The products whose orders the game has confirmed since the last frame. The store has at most one open order of each.
 Deliveries::Products Deliveries::TakeConfirmed()
 {
-    for (const std::string& sku : Books().waiting)
-        if (const auto open = std::ranges::find(m_waiting, sku); open != m_waiting.end()) m_waiting.erase(open);
+    std::vector<std::string> closed = std::exchange(m_waiting, Books().waiting);
+    std::erase_if(closed, [this](const std::string& sku) { return std::ranges::count(m_waiting, sku) > 0; });
     Products confirmed;
-    for (const std::string& sku : std::exchange(m_waiting, {}))
+    for (const std::string& sku : closed)
         if (const ShopDataConfig* product = ShopDataManager::Instance().GetProductByProductID(sku))
             confirmed.push_back(product);
     return confirmed;
