@@ -4,6 +4,7 @@
 #include "engine/base/ReadWhole.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/util/OutsideJson.h"
+#include "platform/DeliveryHold.h"
 #include "platform/NativeHooks.h"
 #include "platform/NativeMessage.h"
 #include "presentation/input/ZQInputController.h"
@@ -15,6 +16,12 @@ namespace
 void PassOn(const NativeHooks::TextHook& hook, const std::string& text)
 {
     hook(OutsideJson::IsTooDeep(text) ? "(nested too deeply)" : text);
+}
+
+Task<> Deliver(const NativeHooks::TextHook& hook, std::string text)
+{
+    while (DeliveryHold::IsOn()) co_await NextFrame();
+    PassOn(hook, text);
 }
 } // namespace
 
@@ -63,7 +70,7 @@ void SDKMessageHandler::HandleIABPaySuccessAction(const std::string& text)
 void SDKMessageHandler::HandleIABPositive(const std::string& text)
 {
     Log::Info("HandleIABPositive " + text);
-    PassOn(NativeHooks::onPurchaseSucceed, text);
+    Deliver(NativeHooks::onPurchaseSucceed, text);
 }
 
 void SDKMessageHandler::HandleIABNegative(const std::string& text)
@@ -75,13 +82,13 @@ void SDKMessageHandler::HandleIABNegative(const std::string& text)
 // Not logged: it holds the order id.
 void SDKMessageHandler::HandleIABPositiveInfo(const std::string& text)
 {
-    PassOn(NativeHooks::onPurchaseSuccessInfo, text);
+    Deliver(NativeHooks::onPurchaseSuccessInfo, text);
 }
 void SDKMessageHandler::HandleIABQueryResult(const std::string& text) { PassOn(NativeHooks::onQueryResult, text); }
 
 // ---- redeem codes, which are never logged
 
-void SDKMessageHandler::HandleCDKEYSuccess(const std::string& text) { PassOn(NativeHooks::onUseCDKEYSucceed, text); }
+void SDKMessageHandler::HandleCDKEYSuccess(const std::string& text) { Deliver(NativeHooks::onUseCDKEYSucceed, text); }
 
 void SDKMessageHandler::HandleCDKeyFailed(const std::string& text)
 {

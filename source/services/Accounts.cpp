@@ -41,7 +41,12 @@ bool Accounts::IsInConflict() const
     return m_account.isBound && !cloud.slots.empty() && cloud.Digest() != m_account.syncedDigest;
 }
 
-std::string Accounts::StorageMessage() const { return IsInConflict() ? "HandleStorageUpdate" : "HandleStorageSuccess"; }
+// An empty cloud differs, too: the game then uploads its save at once.
+std::string Accounts::StorageMessage() const
+{
+    const bool differs = IsInConflict() || (m_account.isBound && Cloud::Load().slots.empty());
+    return differs ? "HandleStorageUpdate" : "HandleStorageSuccess";
+}
 
 bool Accounts::Upload()
 {

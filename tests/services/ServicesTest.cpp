@@ -62,7 +62,7 @@ TEST_F(ServicesTest, CloudSlotsFollowTheAccount)
 
     Bind();
     const std::string id = Bridge().GetNerixBid();
-    EXPECT_EQ(TakeCalls(), (Lines{"login yes " + id, "storage yes"}));
+    EXPECT_EQ(TakeCalls(), (Lines{"login yes " + id, "update"})) << "an empty cloud";
     Bridge().Commitdata(nullptr);
     Run(1);
     Bridge().SetData("a0", "five diamonds");

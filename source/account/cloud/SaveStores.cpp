@@ -23,6 +23,7 @@ SaveStore MainStore()
         GUserData::DeleteKeyP1(copy, GUserData::Key::UnlimitedEnergyExpireTimestamp);
         GUserData::DeleteKeyByPrefix(copy, "KEY_DINING");
         GUserData::DeleteKeyByPrefix(copy, "CDKEY_USE_RECORD_PREFIX");
+        GUserData::DeleteKeyByPrefix(copy, "GrantedOrder_"); // another phone would take its own orders for delivered
         ZQ_DynamicDifficulty::SaveTime(copy);
     };
     store.recognises = [](SaveStore::Image image) { return ZQKVDataBase(image).HasKey("FDD_ActTime"); };

@@ -4,27 +4,30 @@
 #include "account/login/UIPopup_Connect.h"
 #include "config/ZQGameConfigManager.h"
 #include "engine/system/Device.h"
+#include "level/engine/run/LevelHooks.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "map/root/SceneSwitcher.h"
 #include "platform/BootHooks.h"
+#include "platform/DeliveryHold.h"
 #include "popups/schedule/ScheduleHooks.h"
-#include "shop/products/ShopDataManager.h"
+#include "popups/schedule/ScreenTurn.h"
 #include "ui/tips/AnswerInTime.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
+#include "ui/tips/OperationLoading.h"
 #include "ui/tips/WaitOverlay.h"
 
 namespace
 {
 constexpr int NoticeTitle = 9100053, NoticeButton = 9100004;
 
-// An event's page would outlive the save that it shows, and a payment would go to the save that isn't chosen.
+// An event's page would outlive the save that it shows, a lesson would lead away from the choice, and an overlay would cover it.
 bool CanReplaceSaveNow()
 {
     const bool isMapHidden = !SMain::Find() && SMain::Find(Node::Which::All);
     const bool isInTransition = !ZQInputController::EscapeEventEnable();
     return !isMapHidden && !isInTransition && !ZQ_FightManager::Instance().FightMono() &&
-           !ScheduleHooks::isScreenTaken() && !ShopDataManager::Instance().IsAwaitingStore();
+           !ScheduleHooks::isScreenTaken() && !LevelHooks::isLessonShown() && !OperationLoading::IsShown();
 }
 
 Task<> SyncAfterBinding(Action<> synced)
@@ -36,7 +39,7 @@ Task<> SyncAfterBinding(Action<> synced)
 Task<> SyncAfterLogin(Action<> compared)
 {
     ZQDebug::LogWarning("[初始化]远程存储SDK同步数据，本地与服务器有差异！");
-    const bool hasChosen = co_await AccountFlows::SyncSaves("[初始化]");
+    const bool hasChosen = co_await AccountFlows::SyncSaves("[初始化]", ScreenTurn::IsCovered);
     compared();
     if (hasChosen && SMain::Find()) SceneSwitcher::ReloadMainScene(); // the login has answered late
 }
@@ -114,9 +117,10 @@ Task<> AccountFlows::Bind(AccountType kind, Callbacks callbacks)
     co_await AnswerInTime(isOver, false, AccountTimeout);
 }
 
-Task<bool> AccountFlows::SyncSaves(std::string logPrefix)
+Task<bool> AccountFlows::SyncSaves(std::string logPrefix, std::function<bool()> mustWait)
 {
-    while (!CanReplaceSaveNow()) co_await NextFrame();
+    while (!CanReplaceSaveNow() || (mustWait && mustWait())) co_await NextFrame();
+    const DeliveryHold hold;
     const std::optional<ZQAccount::Conflict> conflict = co_await ZQAccount::CheckStorageSync();
     ZQDebug::Log(logPrefix + (conflict ? "需要手动选择存档" : "本地数据优先直接覆盖"));
     if (!conflict) co_return false;

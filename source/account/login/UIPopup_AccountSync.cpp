@@ -80,11 +80,16 @@ void UIPopup_AccountSync::OnStart()
 {
     constexpr int FacebookText = 9200015, AppleText = 9200032, ChannelText = 9200091;
     const AccountType kind = ZQBaseSDKManager::Instance().GetAccountType();
-    ZQDebug::Log("SetAccountData---local" + data.local.ToString());
-    ZQDebug::Log("SetAccountData---remote" + data.remote.ToString());
     m_TextDescribe->OnSetLanCfgId(kind == AccountType::Facebook ? FacebookText
                                   : kind == AccountType::Apple  ? AppleText
                                                                 : ChannelText);
+    ShowSaves();
+}
+
+void UIPopup_AccountSync::ShowSaves()
+{
+    ZQDebug::Log("SetAccountData---local" + data.local.ToString());
+    ZQDebug::Log("SetAccountData---remote" + data.remote.ToString());
     m_local.Show(data.local);
     m_remote.Show(data.remote);
 }
@@ -115,7 +120,13 @@ Task<> UIPopup_AccountSync::Keep(Task<ZQRemoteStorage::Outcome> (ZQRemoteStorage
                  {.title = FailedTitle, .message = NoAnswerText, .confirm = TryAgain, .needClose = true}));
 
     if (outcome == Damaged) co_await ShowSyncMessage({.title = FailedTitle, .message = DamagedText, .confirm = Ok});
-    if (outcome != Done) co_return;
+    if (outcome != Done)
+    {
+        // The service may have kept the other save all the same, and only answered late.
+        data = {ZQRemoteStorage::Instance().GetLocalData(), ZQRemoteStorage::Instance().GetRemoteData()};
+        if (!IsDestory()) ShowSaves();
+        co_return;
+    }
     co_await ShowSyncMessage({.title = SyncedTitle, .message = SyncedText, .confirm = Ok});
     ZQUIDialogManager::OnCloseAllDialog();
 }

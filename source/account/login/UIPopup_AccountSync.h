@@ -29,6 +29,7 @@ public:
     bool OnEscapePressed() override { return true; }
 
 private:
+    void ShowSaves();
     void OnUseLocalStorage();
     void OnUseRemoteStorage();
     void OnConfirmUseLocalStorage() { Keep(&ZQRemoteStorage::OnUseLocal); }

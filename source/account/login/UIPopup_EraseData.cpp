@@ -2,6 +2,7 @@
 
 #include "account/cloud/ZQRemoteStorage.h"
 #include "engine/system/Settings.h"
+#include "platform/DeliveryHold.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/PlayerHooks.h"
 #include "ui/language/ZQUILangText.h"
@@ -50,6 +51,7 @@ Task<bool> UIPopup_EraseData::Erase()
     constexpr int DeletingText = 9100092;
     constexpr std::chrono::seconds LongestAnswer(30), LongestWait(40);
     const WaitOverlay wait{LongestWait, DeletingText};
+    const DeliveryHold hold; // a payment that is answered now belongs to whoever begins anew
     const Completion<bool> isDeleted;
     ZQBaseSDKManager::Instance().deleteAllData([isDeleted](bool success) { isDeleted.Set(success); });
     if (!co_await AnswerInTime(isDeleted, false, LongestAnswer))

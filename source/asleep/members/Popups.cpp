@@ -50,6 +50,16 @@ void RestoreRewardDialog::DelayAutoCollectReward(float delaySeconds)
     });
 }
 
+Task<> ZQGiftBoxRewardView::ShowDiamondReward(GiftBoxParam param, int diamond, GiftBoxOptions options)
+{
+    return ShowReward(param, {.diamond = diamond}, std::move(options));
+}
+
+Task<> ZQGiftBoxRewardView::ShowCoinReward(GiftBoxParam param, int coin, GiftBoxOptions options)
+{
+    return ShowReward(param, {.coin = coin}, std::move(options));
+}
+
 Task<> ZQGiftBoxRewardView::ShowPropsReward(GiftBoxParam param, const Props& props, GiftBoxOptions options)
 {
     return ShowReward(param, {.PropsDictionary = props}, std::move(options));

@@ -14,6 +14,7 @@
 #include "map/scene/GameMapScene.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/schedule/PopupManager.h"
+#include "popups/schedule/ScreenTurn.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
@@ -84,6 +85,8 @@ Task<> MapMainUI::RunEntry()
         co_await RunStep([this, run = step.run] { return run(*this); }, step.input);
     if (CurrencyBar* bar = CurrencyBar::Instance()) bar->SetTouchEnable(true);
 
+    // A lesson above a dialog would lead away from it, into a level.
+    while (ScreenTurn::IsCovered()) co_await NextFrame();
     if (const MapEntry::Ending* ending = FindDueEnding())
     {
         co_await RunStep([this, ending] { return ending->run(*this); });

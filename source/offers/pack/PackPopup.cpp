@@ -55,6 +55,11 @@ void PackPopup::UpdateTime()
     if (Config()->IsCountDownProduct()) CloseIn(Config()->GetLeftCountDownTime());
 }
 
+void PackPopup::CloseIn(std::int64_t seconds)
+{
+    CountDown(seconds, [this] { m_closing = CloseOncePaid(); });
+}
+
 void PackPopup::CountDown(std::int64_t seconds, Action<> atEnd)
 {
     if (m_timeNode) m_timeNode->SetActive(true);
@@ -65,6 +70,7 @@ void PackPopup::CountDown(std::int64_t seconds, Action<> atEnd)
 void PackPopup::StopCountDown()
 {
     m_timer.Close();
+    m_closing.End(); // what was paid has given the popup more time
     if (m_timeNode) m_timeNode->SetActive(false);
 }
 

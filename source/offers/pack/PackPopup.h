@@ -27,7 +27,7 @@ protected:
 
     // Shows the time that is left, and closes the popup at its end. By default the row's, if it has any.
     void UpdateTime();
-    void CloseIn(std::int64_t seconds) { CountDown(seconds, {this, &PackPopup::CloseOncePaid}); }
+    void CloseIn(std::int64_t seconds);
     void CountDown(std::int64_t seconds, Action<> atEnd);
     void StopCountDown(); // and hides it
 
@@ -42,5 +42,6 @@ private:
     Ref<Node> m_timeNode;
     Ref<ZQUILangText> m_timeLabel;
     Countdown m_timer;
+    Task<> m_closing;            // at the end of the time
     std::string m_productInSale; // whose purchase has been started here, and not answered
 };

@@ -5,7 +5,6 @@
 #include "engine/ui/Image.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/scene/ZQAnimatorExt.h"
-#include "player/rewards/RewardClaim.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "popups/currency/CurrencyGuards.h"
 #include "popups/rewards/AvatarExchange.h"
@@ -34,16 +33,6 @@ Task<> ZQGiftBoxRewardView::ShowRewardAnimation(GiftBoxParam param, RewardReceip
     co_await RewardQueue::Show(receipt,
                                {.open = [=](RewardReceipt shown) { return Open(param, std::move(shown), options); },
                                 .packsToOpen = [=] { return RewardQueue::CardPacksIn(receipt.Reward()); }});
-}
-
-Task<> ZQGiftBoxRewardView::ShowDiamondReward(GiftBoxParam param, int diamond, GiftBoxOptions options)
-{
-    return ShowReward(param, {.diamond = diamond}, std::move(options));
-}
-
-Task<> ZQGiftBoxRewardView::ShowCoinReward(GiftBoxParam param, int coin, GiftBoxOptions options)
-{
-    return ShowReward(param, {.coin = coin}, std::move(options));
 }
 
 Task<Ref<Node>> ZQGiftBoxRewardView::Open(GiftBoxParam param, RewardReceipt receipt, GiftBoxOptions options)

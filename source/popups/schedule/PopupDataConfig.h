@@ -180,7 +180,10 @@ struct PopupDataConfig
         has.Column("ps4", ps4, ZeroOrOne);
         has.Column("pw", pw);
         has.Column("p1", p1);
-        has.Column("pn", pn);
+        // A level's popup asks for the piggy bank by its name.
+        has.Optional("pn", pn,
+                     PopupType == Enum_PopupDataConfig_PopupType::PiggyBank ? Like("acivity_piggy")
+                                                                            : AssetAt("Assets/Duviriz/{}.prefab"));
         has.Column("pn11", pn11);
     }
 

@@ -196,6 +196,7 @@ Task<> PopupManager::CheckUnDisplayedPack(Action<bool> completeCallback)
     {
         co_await EndOfFrame();
         while (!ScreenTurn::IsScreenFree()) co_await NextFrame();
+        if (m_displayData.empty()) co_return completeCallback(true); // a page that was open meanwhile has dropped them
         Row* next = TakeNext();
         m_dismissed = {};
         if (next)

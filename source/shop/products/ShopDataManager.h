@@ -48,8 +48,7 @@ public:
     // store has no result.
     void PurchaseItem(const ShopDataConfig* product, const std::string& page);
     void PurchaseItem(int configID, const std::string& page) { PurchaseItem(GetProductByID(configID), page); }
-    void RestorePurchase(bool needLoading);                   // with the wait overlay, or unseen
-    bool IsAwaitingStore() const { return !m_wait.IsOver(); } // a purchase, or a restore with the overlay
+    void RestorePurchase(bool needLoading); // with the wait overlay, or unseen
 
     void OnNativePayResult(const PayResult& result); // from ZQIAPManager, as the next
     void OnNativePayFailed(PayFailure failure, PayOrigin origin);
@@ -84,6 +83,5 @@ private:
     std::string m_sPurchasePage; // of the latest purchase
     RewardReceipt m_payReceipt;
     Completion<bool> m_isAnswered; // of the latest request
-    Task<> m_wait;
     Awaited m_awaited = Awaited::Nothing;
 };

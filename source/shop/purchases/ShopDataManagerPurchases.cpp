@@ -49,13 +49,13 @@ void ShopDataManager::PurchaseItem(const ShopDataConfig* product, const std::str
 
     ProductFamilies::Run(&ProductFamily::onPurchaseStarted, *product);
     ZQIAPManager::Instance().Purchase(product->GetChannelProductID());
-    m_wait = AwaitStore(Awaited::Purchase);
+    AwaitStore(Awaited::Purchase);
 }
 
 void ShopDataManager::RestorePurchase(bool needLoading)
 {
     ZQIAPManager::Instance().Restore();
-    if (needLoading) m_wait = AwaitStore(Awaited::Restore);
+    if (needLoading) AwaitStore(Awaited::Restore);
 }
 
 // A later answer still pays.

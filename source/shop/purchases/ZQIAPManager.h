@@ -4,6 +4,8 @@
 #include "framework/core/SingleTon.h"
 #include "shop/products/PayResult.h"
 
+#include <set>
+
 namespace libmediation
 {
 class InAppBillingManager;
@@ -64,6 +66,7 @@ private:
     void SkipOwned(const std::string& id, const ShopDataConfig& product, PayOrigin origin);
     RewardReceipt Deliver(const std::string& id, const ShopDataConfig& product, PayOrigin origin);
 
+    std::set<std::string> m_confirmed; // in this run, and not bought again since
     bool m_isSetUp = false;
     bool m_isFirstRestoreAction = true;
 };

@@ -79,6 +79,7 @@ void ZQIAPManager::ProcessProductObtain(const std::string& productId, PayOrigin 
     ZQDebug::Log(Format("ProcessProductObtain productId:{0},isCDKey:{1},isRestore:{2}", productId, origin.isCDKey,
                         origin.isRestore));
     const CurrencyFreeze freeze; // a page that shows the goods takes the bar over before this ends
+    const bool isPaidOrder = !origin.isCDKey && !origin.isRestore;
     PayResult result{.productId = productId, .origin = origin};
     std::string delivered;
     for (const std::string_view entry : SplitList(productId, ','))
@@ -87,8 +88,10 @@ void ZQIAPManager::ProcessProductObtain(const std::string& productId, PayOrigin 
         const ShopDataConfig* product = FindDeliverable(id);
         if (!product) continue; // unconfirmed, so that the store offers the order again
         delivered += (delivered.empty() ? "" : ",") + id;
+        if (isPaidOrder && m_confirmed.contains(id)) continue; // the store has answered twice
         if (!origin.isCDKey && !GrantOnce(id)) continue;
-        if (product->IsPurchased())
+        // The mark of a paid one comes from elsewhere: another pack of its family, a code, the save of another phone.
+        if (!isPaidOrder && product->IsPurchased())
         {
             SkipOwned(id, *product, origin);
             continue;
@@ -116,7 +119,11 @@ bool ZQIAPManager::GrantOnce(const std::string& sku)
 void ZQIAPManager::FinishOrders(const std::string& skus)
 {
     NotifySkuFinished(skus);
-    for (const std::string_view sku : SplitList(skus, ',')) UserStore().Delete(GrantedOrder(sku));
+    for (const std::string_view sku : SplitList(skus, ','))
+    {
+        UserStore().Delete(GrantedOrder(sku));
+        m_confirmed.emplace(sku);
+    }
 }
 
 void ZQIAPManager::Purchase(const std::string& productId)
@@ -127,6 +134,7 @@ void ZQIAPManager::Purchase(const std::string& productId)
     if (isEarlierOpen && SaveStep::SyncToDisk()) FinishOrders(productId);
     // After a power cut, the note of an order that was confirmed just now would pass the new one off as delivered.
     SaveStep::SyncToDisk();
+    m_confirmed.erase(productId);
     JavaIAPInstance().purchaseInApp(productId);
 }
 

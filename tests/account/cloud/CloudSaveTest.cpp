@@ -31,6 +31,7 @@ protected:
         ZQAccount::Instance().LoginFacebook({});
         Run(0.5);
         LogIn();
+        TakeCalls(); // the cloud is still empty
     }
     static ZQRemoteStorage& Storage() { return ZQRemoteStorage::Instance(); }
     static ZQKVDataBase& Main() { return GUserData::Instance().GetDataBase(); }
@@ -104,6 +105,7 @@ TEST_F(CloudSaveTest, TheUploadIsFilteredAndTheLiveStoresAreNot)
 {
     const std::pair<const char*, const char*> stripped[] = {{"a0", "KEY_DINING_LEVEL"},
                                                             {"a0", "CDKEY_USE_RECORD_PREFIX_1"},
+                                                            {"a0", "GrantedOrder_heap"},
                                                             {"a0", "k.119121"},
                                                             {"c0", "2101.11003.1"},
                                                             {"c0", "9020"},

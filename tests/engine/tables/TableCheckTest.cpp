@@ -75,6 +75,9 @@ TEST_F(TableCheckTest, AWrongRowIsNamed)
         {"RewardAdsDataConfig",
          R"({"id":1,"PositionType":101,"maxDisplayCountPerDay":3,"maxDisplayCountPerDay_Paid":5})",
          "2: maxDisplayCountPerDay_Paid is 5, wanted a number from 1 to 3"},
+        {"DecorationConfig",
+         R"({"id":101,"activityName":"Season_VelkoFair","ref_role":"figure_toni","ref_particle":"particle_gat"})",
+         R"(2: ref_particle is "particle_gat", wanted a node of particleContainer on the map of Season_VelkoFair)"},
         {"Unheard", "", " nothing reads a table of this name"},
     };
     for (const auto& [table, rows, fault] : cases)

@@ -103,3 +103,14 @@ TEST_F(RaceClockTest, EachMatchPaysItsMilestoneOnce)
         TheMatch().ResetData();
     }
 }
+
+TEST_F(RaceClockTest, AWinWipesAnEndedMatchOnlyIfItOwesNothing)
+{
+    At(3, "2026-01-07 12:00");
+    TheMatch().IncreaseUserScore(0);
+    EXPECT_FALSE(TheMatch().ForgetEndedRace()) << "it runs";
+    At(3, "2026-01-14 12:00");
+    EXPECT_FALSE(TheMatch().ForgetEndedRace()) << "its milestone was never fetched";
+    EXPECT_TRUE(TheMatch().Claim(*TheMatch().PhaseRewardConfigs().at(0)));
+    EXPECT_TRUE(TheMatch().ForgetEndedRace());
+}

@@ -1,6 +1,9 @@
 #include "config/Enum_CD0_GConfig_data.h"
 #include "engine/scene/Template.h"
 #include "events/races/tennis_match/TennisMatchPages.h"
+#include "events/season/ranking/SeasonRankingManager.h"
+#include "events/season/ranking/SeasonRankingPopup.h"
+#include "events/season/state/SeasonActivityDataManager.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "popups/schedule/ScheduleTest.h"
 #include "ui/sprites/ZQResourceLoader.h"
@@ -44,3 +47,67 @@ INSTANTIATE_TEST_SUITE_P(, RacePrizeTest,
                          testing::Values(Prize{R"("props":"109121_2")", false},
                                          Prize{R"("props":"109121_2","diamond_string":"5")", true},
                                          Prize{R"("props":"109121_2,109133_1")", true}));
+
+namespace
+{
+class RaceMilestonesTest : public ScheduleFixture
+{
+protected:
+    static constexpr const char* Season = "Season_Shwarma";
+
+    RaceMilestonesTest()
+    {
+        Load("PopupDataConfig",
+             R"({"id":1,"resourceName":"Season_Shwarma","availableDate":"20260101","expireDate":"20260131"})");
+        Load("CDRank", R"({"id":5001,"c":3,"p1":1,"h":1,"t1":"1-2-100-100","ct":1})");
+        Load("RankingRewardConfig", R"(
+            {"id":1,"rankID":5001,"rankName":"Season_Shwarma","rankScope":"1","RewardType":1001,"diamond_string":"100"},
+            {"id":5002101,"rankID":5001,"rankName":"Season_Shwarma","target":5,"RewardType":1002,"diamond_string":"1"},
+            {"id":5002102,"rankID":5001,"rankName":"Season_Shwarma","target":6,"RewardType":1002,"diamond_string":"2"},
+            {"id":5002103,"rankID":5001,"rankName":"Season_Shwarma","target":7,"RewardType":1002,"diamond_string":"4"})");
+        Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/ui_root.prefab")->Instantiate();
+        ZQResourceLoader::Instance().LoadResourceAsync();
+        At("2026-01-16");
+        TheSeason().SetCurrentSeasonActivityName(Season);
+        Row(Season).IsAvailable();
+        TheSeasonRace().SetOpenedRankingName(Season);
+        TheSeasonRace().StartLocalRank();
+        TheSeasonRace().IncreaseUserScore(500);
+    }
+
+    // Frame by frame, because the next box follows at once.
+    void OpenBox()
+    {
+        for (int frame = 0; !scene.Find<ZQGiftBoxRewardView>() && frame < 600; frame++) Run(0.01);
+        for (int frame = 0; scene.Find<ZQGiftBoxRewardView>() && frame < 600; frame++)
+        {
+            ZQInputController::DispatchEscapePressedEvent();
+            Run(0.01);
+        }
+    }
+};
+} // namespace
+
+TEST_F(RaceMilestonesTest, AllArePaidAndShownThoughThePageClosesBetweenTwo)
+{
+    SeasonRankingPopup::Show({}, Season);
+    OpenBox();
+    EXPECT_EQ(OwnedDiamonds(), 37);
+    ZQUIDialogManager::OnCloseAllDialog();
+    for (int left = 2; left > 0; left--)
+    {
+        Run(1);
+        EXPECT_TRUE(scene.Find<ZQGiftBoxRewardView>()) << left;
+        OpenBox();
+    }
+    Run(1);
+    EXPECT_FALSE(scene.Find<ZQGiftBoxRewardView>());
+    EXPECT_EQ(OwnedDiamonds(), 37);
+}
+
+TEST_F(RaceMilestonesTest, ThoseThatNoPageHasPaidComeWithTheFinalRank)
+{
+    At("2026-02-01 00:00:01");
+    EXPECT_EQ(TheSeasonRace().Settle()->Reward().diamond, 107);
+    EXPECT_FALSE(TheSeasonRace().Settle());
+}

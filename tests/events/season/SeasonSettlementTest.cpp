@@ -22,7 +22,8 @@ protected:
         Load("CDRN", R"({"id":1,"n":"Ann"},{"id":2,"n":"Bob"})");
         Load("CDRankC", R"({"id":1,"pt":0,"pv":0},{"id":1,"pt":100,"pv":100})");
         Load("CDRank", R"({"id":5001,"c":2,"p1":1,"h":1,"t1":"1-2-100-100","ct":1})");
-        Load("RankingRewardConfig", R"({"id":1,"rankID":5001,"rankName":"Fair","rankScope":"1","RewardType":1001})");
+        Load("RankingRewardConfig",
+             R"({"id":1,"rankID":5001,"rankName":"Fair","rankScope":"1","RewardType":1001,"diamond_string":"5"})");
         At("2026-01-10");
     }
 
@@ -101,6 +102,22 @@ TEST_F(SeasonSettlementTest, AGiftThatWasNeverFetchedIsPaidAtTheEnd)
     At("2026-02-02");
     SeasonSettlement::CheckSeasonActivityRakingStatus({});
     EXPECT_EQ(OwnedDiamonds(), 30 + 7);
+}
+
+TEST_F(SeasonSettlementTest, OnlyTheRankOfTheSeasonThatHasJustEndedIsPaid)
+{
+    Write("Assets/Duviriz/Act_Season/map/Prefab/Fair/ranking_popup.prefab", "<node/>");
+    for (const auto& [joined, diamonds] : {std::pair("20260110120000", 30 + 5), {"20250110120000", 30}})
+    {
+        At("2026-01-10");
+        Enter();
+        TheSeasonRace().IncreaseUserScore(1000);
+        user.GetDataBase().WriteString("KEY_RANKING_REAL_OPEN_TIME", joined);
+        user.SetConfigValueIntP1(Key::S_Diamond, 30);
+        At("2026-02-02");
+        Arrive();
+        EXPECT_EQ(OwnedDiamonds(), diamonds) << joined;
+    }
 }
 
 TEST_F(SeasonSettlementTest, ALostBoardStartsAgain)

@@ -203,6 +203,14 @@ TEST_F(PopupQueueTest, PlayDropsTheRestOfTheQueue)
     EXPECT_EQ(After(3), Story{"to the level"});
 }
 
+TEST_F(PopupQueueTest, EndsAlsoWhenAllAreDroppedBeforeTheFirst)
+{
+    Schedule({"A", "B"});
+    Start();
+    PopupManager::Instance().SkipWaitingPopups();
+    EXPECT_EQ(After(1), Story{"over"});
+}
+
 TEST_F(PopupQueueTest, WhoJoinsTheQueue)
 {
     Schedule({R"(ByHand "needAutoPopup":false)", "A", "OnlyFirst", R"(Right "FloatPosition":3002)",

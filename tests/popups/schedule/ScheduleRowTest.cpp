@@ -328,6 +328,7 @@ TEST_F(ScheduleRowTest, TheBuildNamesABadRow)
                                                          {"expireLevel", "1-2-10-4"},
                                                          {"availableLevel", "1-0-3-1"},
                                                          {"adt", "1,8"},
+                                                         {"pn", "Act_WinStreakCake/fight/Prefab/dropp"},
                                                          {"ref_product_id", "nothing"}};
     std::string rows;
     for (int id = 1; const auto& [column, text] : cells)

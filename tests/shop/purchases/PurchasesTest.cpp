@@ -96,6 +96,27 @@ TEST_F(PurchaseTest, AGrantedOrderIsConfirmedThoughItsRecordAndTheRefreshFail)
     EXPECT_EQ(Store().GetPurchases().waiting, Story{});
 }
 
+TEST_F(PurchaseTest, AnOrderIsDeliveredOnceWhateverItsProductCountsAs)
+{
+    int expected = 30;
+    for (const auto& [product, diamonds] : {std::pair{"heap", 60}, {"daily", 10}, {"gift", 7}})
+    {
+        SCOPED_TRACE(product);
+        Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Silent);
+        Buy(product);
+        Product(product).Purchase(/*needProcessRemoveAds=*/false); // as a code does, or the save of another phone
+
+        Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Twice);
+        Products().RestorePurchase(false);
+        Run(1);
+        EXPECT_EQ(OwnedDiamonds(), expected += diamonds);
+        EXPECT_EQ(Store().GetPurchases().waiting, Story{});
+    }
+    Buy("heap");
+    Run(1);
+    EXPECT_EQ(OwnedDiamonds(), expected + 60) << "a new purchase";
+}
+
 TEST_F(PurchaseTest, InChinaAPurchaseDoesNotConfirmAnOrderWhoseAnswerWasLost)
 {
     ZQGameConfigManager::Instance().SetChannel(CHANNEL::ZQ_Android_CN);
@@ -275,10 +296,10 @@ TEST_F(PurchaseTest, ABadPriceCostsOnlyItself)
 TEST_F(PurchaseTest, PayingForgivesAnEnergyClockInTheFuture)
 {
     constexpr const char* Since = "KEY_THEW_LAST_UPDATE_TIME";
-    for (const int ahead : {-60, 60})
+    for (const auto& [product, ahead] : {std::pair{"heap", -60}, {"gift", 60}})
     {
         user.GetDataBase().WriteLong(Since, ZQTimeSystem::GetTimeStamp() + ahead);
-        ZQIAPManager::Instance().ProcessProductObtain("heap", {});
+        ZQIAPManager::Instance().ProcessProductObtain(product, {});
         EXPECT_EQ(user.GetDataBase().ReadLong(Since) == 0, ahead > 0);
     }
 }

@@ -247,7 +247,7 @@ void AlbumCollectionManager::SetLastSetProgress(int setId, float progress) const
 void AlbumCollectionManager::ResetAllData()
 {
     ClearUserPack();
-    (void)TheGiftBag().SettleGiftBag(); // whoever has paid for a bag gets all of it, also its card packs
+    TheGiftBag().SettleUnseen(); // whoever has paid for a bag gets all of it, also its card packs
     for (const char* key :
          {AlbumCollectionKeys::Cards, Stars, AlbumId, AlbumCollectionKeys::Progress, Tips1Day, Tips3Day, Tips7Day})
         Store().Delete(GetKey(key));

@@ -144,7 +144,7 @@ Task<> WinStreakCakePopup::ShowCakeAnimation(int layers)
     const auto waiting = std::ranges::count_if(Streaks().GetActivityData(Cake), &WinStreakConfig::IsClaimable);
     const int dropped = std::min(m_layers, layers), claimed = layers - static_cast<int>(waiting);
     ShowLayers(std::max(dropped, claimed));
-    while (m_layers < layers)
+    while (!IsDestory() && m_layers < layers)
     {
         ShowLayers(m_layers + 1);
         const std::string state = Format("layer_{0}", m_layers);

@@ -182,12 +182,14 @@ Task<> WinStreakMusicFestivalPopup::ShowPhase(Item* reached)
     {
         _progress->SetPercentWithDuration(now, GrowSeconds, {}, Ease::InOutQuart);
         co_await Seconds(GrowSeconds);
+        if (IsDestory()) co_return;
     }
     if (hasGrown && reached)
     {
         _mainBarImage->AnimationToFillAmount(isLast ? 0 : curtain, // then the stage is free
                                              CurtainSeconds, {}, Ease::InOutQuart);
         co_await Seconds(CurtainSeconds);
+        if (IsDestory()) co_return;
         co_await reached->PlaySignScaleAnimation();
     }
     else

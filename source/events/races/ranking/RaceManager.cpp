@@ -274,13 +274,20 @@ void RaceManager::CloseRow(PopupDataConfig& row) const { row.ClearCountDownStart
 std::optional<RewardReceipt> RaceManager::Settle()
 {
     if (IsActivityInValid() || !ZQTimeSystem::IsNetworkTimeValid()) return std::nullopt; // a wrong clock ends nothing
-    const RankingRewardConfig* row = RewardOf(GetCurrentUserRanking());
+    Rows due; // the page that pays the phases may have been closed before it could
+    if (GetCurrentRankState() != ZQLocRankState::Invalid)
+    {
+        std::ranges::copy_if(PhaseRewardConfigs(), std::back_inserter(due), &RankingRewardConfig::IsClaimable);
+        if (const RankingRewardConfig* prize = RewardOf(GetCurrentUserRanking())) due.push_back(prize);
+    }
+    CommomRewardData reward;
+    for (const RankingRewardConfig* row : due) reward = reward + row->GetRewardData();
     const auto wipe = [this] {
         ResetData();
         if (Row()) CloseRow(*Row());
         return true;
     };
-    if (row && GetCurrentRankState() != ZQLocRankState::Invalid) return RewardClaim::Claim(row->GetRewardData(), wipe);
+    if (!due.empty()) return RewardClaim::Claim(reward, wipe);
     wipe();
     return std::nullopt;
 }

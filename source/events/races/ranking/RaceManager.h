@@ -75,7 +75,8 @@ public:
     float PhaseProgress() const; // of the bar, in percent: each milestone has an equal share
     virtual bool ExsitNotObtainedAward(bool checkRankingReward) const;
     std::optional<RewardReceipt> Claim(const RankingRewardConfig& phase);
-    // The end of a race whose row has closed: pays the final rank and wipes the event, in one step. None if the rank isn't paid.
+    // The end of a race whose row has closed: pays the final rank, and milestones that no page has paid, and wipes the event, in one
+    // step. None if nothing is due.
     std::optional<RewardReceipt> Settle();
 
     // ---- what the player has seen

@@ -6,6 +6,7 @@
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
+#include "popups/currency/CurrencyGuards.h"
 #include "popups/currency/floating/ZQFloatAnimationHelper.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
@@ -52,8 +53,9 @@ void RacePage::OnStart()
     PopupBase::OnStart();
     ZQEventDispatcher::AddEventAction(GameEvents::ServerTimeKnown, this, &RacePage::OnServerTimeKnown);
     m_board = m_boardNode->Get<Leaderboard>();
-    if (_rewardContent) _giftBoxes = _rewardContent->AllBelow<RaceGiftBox>();
-    for (RaceGiftBox* box : _giftBoxes)
+    if (_rewardContent)
+        for (RaceGiftBox* box : _rewardContent->AllBelow<RaceGiftBox>()) _giftBoxes.emplace_back(box);
+    for (const Ref<RaceGiftBox>& box : _giftBoxes)
         box->SetData(m_race, [this](RaceGiftBox* tapped) { OnPhaseGiftBoxClicked(tapped); });
     if (m_race.GetUserScore() == 0) m_race.UpdateRankingLastProgress(0);
     if (_progress) _progress->SetPercent(std::max(0.f, m_race.GetRankingLastProgress()));
@@ -159,33 +161,40 @@ Task<> RacePage::ShowPhaseProgress()
         co_await Seconds(1 / Speed);
     }
     if (IsDestory() || IsWiped()) co_return; // once wiped, the boxes keep their ticks
-    for (RaceGiftBox* box : _giftBoxes) box->UpdateView();
+    for (const Ref<RaceGiftBox>& box : _giftBoxes) box->UpdateView();
 }
 
-std::optional<RewardReceipt> RacePage::Claim(const RaceGiftBox& box)
+std::optional<RacePage::PhaseGift> RacePage::Claim(RaceGiftBox& box)
 {
-    const auto receipt = box.IsClaimable() ? m_race.Claim(*box.Config()) : std::nullopt;
-    if (!receipt) return receipt;
+    if (!box.IsClaimable()) return std::nullopt;
+    const GiftBoxParam picture = box.Gift();
+    const auto receipt = m_race.Claim(*box.Config());
+    if (!receipt) return std::nullopt;
     QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.source, receipt->Reward(), m_kind.map);
     Report("get_resource", StageOfClaim());
-    return receipt;
+    return PhaseGift{&box, picture, *receipt};
 }
 
-// All are claimed before the first is shown.
+// All are claimed before the first is shown, as the page may close between two of them.
+std::vector<RacePage::PhaseGift> RacePage::ClaimAll()
+{
+    std::vector<PhaseGift> gifts;
+    for (const Ref<RaceGiftBox>& box : _giftBoxes)
+        if (const auto gift = Claim(*box)) gifts.push_back(*gift);
+    return gifts;
+}
+
 Task<> RacePage::ProcessAvailablePhaseRewards()
 {
     constexpr float SecondsBetween = 0.2f;
     constexpr Vec2 ItemSize{60, 60};
-    std::vector<std::pair<RaceGiftBox*, RewardReceipt>> paid;
-    for (RaceGiftBox* box : _giftBoxes)
-        if (const auto receipt = Claim(*box)) paid.emplace_back(box, *receipt);
-
     std::vector<Task<>> flights;
-    for (const auto& [box, receipt] : paid)
+    for (const PhaseGift& gift : ClaimAll())
     {
+        if (!gift.box) co_return;
         ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::GoalReached);
-        box->UpdateView();
-        flights.push_back(ZQFloatAnimationHelper::ShowFloatAnimation(&box->GetNode(), ItemSize, receipt));
+        gift.box->UpdateView();
+        flights.push_back(ZQFloatAnimationHelper::ShowFloatAnimation(&gift.box->GetNode(), ItemSize, gift.receipt));
         co_await Seconds(SecondsBetween);
     }
     co_await AllOf(std::move(flights));
@@ -231,32 +240,36 @@ void RacePage::LeadToLevel(PopupBase& page, const Action<>& closed)
     ScheduleHooks::LeadToWorldLevel();
 }
 
+// Those that are left when the page closes open above what comes next.
 Task<> RacePage::OpenPhaseRewards()
 {
     constexpr float SecondsBetween = 0.1f;
-    for (RaceGiftBox* box : _giftBoxes)
+    const std::vector<PhaseGift> gifts = ClaimAll();
+    CommomRewardData sum;
+    for (const PhaseGift& gift : gifts) sum = sum + gift.receipt.Reward();
+    CurrencyOwed coins(CurrencyType::COIN, sum.coin), diamonds(CurrencyType::DIAMOND, sum.diamond);
+    for (const PhaseGift& gift : gifts)
     {
-        if (!co_await OpenPhaseGift(*box)) continue;
+        coins.Settle(gift.receipt.Reward().coin);
+        diamonds.Settle(gift.receipt.Reward().diamond);
+        co_await OpenPhaseGift(gift);
         const InputBlock block; // or a tap on the next gift would open two
         co_await Seconds(SecondsBetween);
     }
 }
 
-Task<bool> RacePage::OpenPhaseGift(RaceGiftBox& box)
+Task<> RacePage::OpenPhaseGift(PhaseGift gift)
 {
-    const GiftBoxParam gift = box.Gift();
-    const auto receipt = Claim(box);
-    if (!receipt) co_return false;
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::GoalReached);
-    box.UpdateView();
-    co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift, *receipt, {.title = GiftBoxOptions::YourReward()});
-    co_return true;
+    if (gift.box) gift.box->UpdateView();
+    return ZQGiftBoxRewardView::ShowRewardAnimation(gift.picture, gift.receipt,
+                                                    {.title = GiftBoxOptions::YourReward()});
 }
 
 void RacePage::OnPhaseGiftBoxClicked(RaceGiftBox* box)
 {
-    if (box->IsClaimable())
-        OpenPhaseGift(*box);
+    if (const auto gift = Claim(*box))
+        OpenPhaseGift(*gift);
     else if (box->Config())
         ShowTip(*box->Config(), m_kind.tipsBelow ? box->GetNode() : box->Picture()); // the number is at the lower edge
 }

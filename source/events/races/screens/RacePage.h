@@ -68,10 +68,18 @@ protected:
     Ref<Leaderboard> m_board;
 
 private:
+    struct PhaseGift // that was paid
+    {
+        Ref<RaceGiftBox> box; // as long as the page is open
+        GiftBoxParam picture; // before it showed that
+        RewardReceipt receipt;
+    };
+
     Task<> UpdateView();
-    std::optional<RewardReceipt> Claim(const RaceGiftBox& box);
+    std::optional<PhaseGift> Claim(RaceGiftBox& box); // none if it isn't due
+    std::vector<PhaseGift> ClaimAll();
     Task<> ProcessAvailablePhaseRewards();
-    Task<bool> OpenPhaseGift(RaceGiftBox& box); // false: it isn't due
+    Task<> OpenPhaseGift(PhaseGift gift);
     void OnPhaseGiftBoxClicked(RaceGiftBox* box);
     void ShowTip(const RankingRewardConfig& row, const Node& box) const;
     bool IsWiped() const;
@@ -82,7 +90,7 @@ private:
     const Kind m_kind;
     Task<> m_update;
     bool m_isUpToDate = false;
-    std::vector<RaceGiftBox*> _giftBoxes;
+    std::vector<Ref<RaceGiftBox>> _giftBoxes;
 
     Ref<ZQUILangText> _countDownText;
     Ref<ZQProgressBarImage> _progress;

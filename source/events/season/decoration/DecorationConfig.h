@@ -26,9 +26,13 @@ struct DecorationConfig
         has.Column("activityName", activityName, InTable("PopupDataConfig.resourceName"));
         has.Column("costStar", costStar);
         has.Column("priority", priority);
-        has.Column("ref_role", ref_role);
-        has.Column("ref_particle", ref_particle);
+        has.Optional("ref_role", ref_role, FigureOf(activityName));
+        has.Optional("ref_particle", ref_particle, EffectOf(activityName));
         has.Optional("ref_decorationId", ref_decorationId, InTable("DecorationConfig"));
         has.Column("particle", particle);
     }
+
+private:
+    static Rule FigureOf(std::string_view season);
+    static Rule EffectOf(std::string_view season);
 };

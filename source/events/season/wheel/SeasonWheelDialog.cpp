@@ -194,6 +194,7 @@ Task<> SeasonWheelDialog::Spin(const SeasonWheelConfig& prize)
         const int cost = TheSeasonWheel().GetSpinCost(TheSeasonWheel().GetWheelLevel());
         if (TheHarvest().GetCurrentPlacementScore() < 2 * cost) SetSpinGray(true);
         co_await TurnTo(static_cast<std::size_t>(found - m_slots.begin()));
+        if (!slot) co_return;
         co_await slot->ShowLight();
     }
     std::optional<CurrencyFreeze> untilNextLevel;
@@ -237,6 +238,7 @@ Task<> SeasonWheelDialog::TurnTo(std::size_t index)
     Node& blur = m_blur->GetNode();
     Tween(blur).At(0.7f, FadeTo(blur, 1), 0.5f, Ease::InQuart).At(3.5f, FadeTo(blur, 0), 1, Ease::OutQuart);
     co_await Seconds(FirstSeconds + LastSeconds);
+    if (IsDestory()) co_return;
 
     m_turning->SetRotation(end);
     KeepTicksUpright();
@@ -276,30 +278,31 @@ Task<> SeasonWheelDialog::ShowNextLevel()
 Task<> SeasonWheelDialog::LetBallGrow(Slot slot)
 {
     constexpr float Large = 1.2f;
-    Node& ball = slot->GetLevelUpBallNode().Copy(GetNode());
-    ball.SetPosition(slot->GetLevelUpBallNode().Position());
-    ball.SetScale(0);
+    const Ref<Node> ball = &slot->GetLevelUpBallNode().Copy(GetNode());
+    ball->SetPosition(slot->GetLevelUpBallNode().Position());
+    ball->SetScale(0);
     ZQKitchenSoundsManager::Play(Sound::SeasonLuckyWheel1);
-    co_await PlayEffect(*m_starsOfBall, ball);
+    co_await PlayEffect(*m_starsOfBall, *ball);
+    if (!ball) co_return;
     slot->UpdateView();
     PlayEffect(*m_starsOfWheel, *m_center);
-    Tween(ball).Then(ScaleTo(ball, Large), 0.6f, Ease::OutBack).Then(ScaleTo(ball, 0.0f), 0.3f, Ease::InQuad);
+    Tween(*ball).Then(ScaleTo(*ball, Large), 0.6f, Ease::OutBack).Then(ScaleTo(*ball, 0.0f), 0.3f, Ease::InQuad);
     co_await Seconds(0.9f);
-    ball.Destroy();
+    if (ball) ball->Destroy();
 }
 
 // One without particles must not hold the wheel.
 Task<> SeasonWheelDialog::PlayEffect(const Node& effect, const Node& place)
 {
     constexpr float LongestSeconds = 2;
-    Node& copy = effect.Copy(GetNode());
-    copy.SetPosition(place.Position());
-    copy.SetActive(true);
-    const std::vector<ZQUIParticle*> emitters = copy.AllBelow<ZQUIParticle>();
+    const Ref<Node> copy = &effect.Copy(GetNode());
+    copy->SetPosition(place.Position());
+    copy->SetActive(true);
+    const std::vector<ZQUIParticle*> emitters = copy->AllBelow<ZQUIParticle>();
     const auto running = std::make_shared<std::size_t>(emitters.size());
     for (ZQUIParticle* emitter : emitters) emitter->SetOnLastParticleFinish([running] { --*running; });
     for (const double end = Clock::Now() + LongestSeconds; *running > 0 && Clock::Now() < end;) co_await NextFrame();
-    copy.Destroy();
+    if (copy) copy->Destroy();
 }
 
 void SeasonWheelDialog::Progress()

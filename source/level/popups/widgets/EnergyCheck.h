@@ -10,6 +10,6 @@ namespace EnergyCheck
 inline Hook<bool(Action<> play)> showEnergyDialog;
 
 bool CanPlay();
-// For a player who can't. The caller's popup is gone when `play` is called, so that must hold copies of all it needs.
+// For a player who can't. The caller's popup has closed when `play` is called, so that must hold all it needs.
 void OfferRefill(Action<> play);
 } // namespace EnergyCheck

@@ -38,8 +38,6 @@ void ZQ_FightTouchGameObject::OnTouchCancel()
     AnimateTo(0);
 }
 
-// ---- simulated presses
-
 // ---- the scale animation
 
 void ZQ_FightTouchGameObject::AnimateTo(float enlargement)

@@ -3,6 +3,7 @@
 #include "events/collection/album/AlbumSettlement.h"
 #include "events/collection/album/giftbag/AlbumGiftBag.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/ScheduleTest.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/purchases/ProductFamily.h"
@@ -60,12 +61,15 @@ TEST_F(AlbumTest, ComesBackEmptyAYearLater)
     album.OpenAlbum(AlbumCollectionManager::Spring);
     Own({1001});
     At("2026-01-31");
+    Buy(SmallBag);
     EXPECT_GT(album.ScheduleRow()->GetLeftCountDownTime(), 0);
     EXPECT_TRUE(album.IsAlbumActivityAvailable());
 
     At("2027-01-01");
     EXPECT_TRUE(Row(AlbumCollectionManager::Spring).IsAvailable());
     EXPECT_FALSE(album.IsAlbumOpened());
+    const auto paid = LateRewards::Take();
+    EXPECT_TRUE(paid && paid->Reward().diamond == 15) << "what the bag still owed is shown";
     album.OpenAlbum(AlbumCollectionManager::Spring);
     EXPECT_EQ(album.GetCardCount(1001), 0);
 }

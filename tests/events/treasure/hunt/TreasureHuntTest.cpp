@@ -283,6 +283,18 @@ TEST_F(TreasureHuntCalendarTest, AnEditionThatWasNeverSeenTakesNoTickets)
     EXPECT_EQ(Hunt::GetTicketCount(Card::Gold), 2);
 }
 
+TEST_F(TreasureHuntCalendarTest, TheEndOfOneHuntLeavesTheTicketsOfAnotherThatIsOpen)
+{
+    At("2027-02-10 12:00");
+    ASSERT_FALSE(Running().empty());
+    hunt.Open(Hunt::SpringFestival);
+    Hunt::SetTreasureHuntOpened(Hunt::Magician, true); // in January, by a version that let the next one begin
+    Settle();
+    EXPECT_FALSE(Hunt::IsTreasureHuntOpened(Hunt::Magician));
+    EXPECT_TRUE(Hunt::IsTreasureHuntOpened(Hunt::SpringFestival));
+    EXPECT_EQ(Tickets(), 3);
+}
+
 TEST_F(TreasureHuntCalendarTest, PrizesHoldTicketsWhileAHuntRuns)
 {
     const CommomRewardData prize{.PropsDictionary = {{Item::TreasureSilverTicket, 1}, {Item::TreasureGoldTicket, 1}}};

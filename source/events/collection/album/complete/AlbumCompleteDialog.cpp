@@ -83,6 +83,13 @@ Task<> AlbumCompleteDialog::Present(std::string state, Enum_CD11_Sounds_gt sound
     m_continueObject->SetActive(true);
 }
 
+// Whoever waits goes on, also when all dialogs are closed at once.
+void AlbumCompleteDialog::OnRemoved()
+{
+    ZQ47UIDialog::OnRemoved();
+    std::exchange(data.completeAction, {})();
+}
+
 void AlbumCompleteDialog::UpdateView() const
 {
     const Words& words =
@@ -99,23 +106,30 @@ void AlbumCompleteDialog::UpdateView() const
 
 Task<> AlbumCompleteDialog::OnGetBtnClicked()
 {
-    const Action<> complete = data.completeAction;
     if (m_bIsNewAlbumAction)
     {
-        OnClose([complete] { AlbumOpenPackDialog::Show(TheAlbum().GetUserPackIds(), complete); });
+        OnClose([complete = std::exchange(data.completeAction, {})] {
+            AlbumOpenPackDialog::Show(TheAlbum().GetUserPackIds(), complete);
+        });
         co_return;
     }
     m_animator->Play(Rests);
     const std::string album = TheAlbum().CurrentActivityName();
     const auto receipt = TheAlbum().ClaimAlbum();
     const bool isLast = !receipt || m_albumId == AlbumCollectionManager::SecondPhase;
+    Action<> complete;
     if (isLast)
     {
+        complete = std::exchange(data.completeAction, {});
         ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
         OnClose();
     }
     if (receipt) co_await CommonRewardDialog::ShowRewardAnimation(*receipt);
-    if (!isLast) co_return BeginNextPhase();
+    if (!isLast)
+    {
+        if (!IsDestory()) BeginNextPhase(); // else all dialogs were closed meanwhile, and the next arrival leads to it
+        co_return;
+    }
 
     PopupDataConfig* row = PopupManager::Instance().GetPopupDataConfigByResourceName(album);
     if (row && !row->IsAvailable())

@@ -25,6 +25,9 @@ public:
     void OnShowed() override;
     bool OnEscapePressed() override { return true; }
 
+protected:
+    void OnRemoved() override;
+
 private:
     void BeginNextPhase();
     Task<> Present(std::string state, Enum_CD11_Sounds_gt sound);

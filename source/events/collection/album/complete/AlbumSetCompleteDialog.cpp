@@ -45,9 +45,19 @@ void AlbumSetCompleteDialog::OnShowed()
 Task<> AlbumSetCompleteDialog::ProcessSetCompleteAction()
 {
     for (const int id : data.setIds)
+    {
+        if (IsDestory()) co_return; // all dialogs were closed during a reward: the next arrival leads to the other sets
         if (TheAlbum().IsSetRewardDue(id)) // the cards in an earlier set's reward may have led to it already
             co_await ShowSetCompleteReward(*TheAlbum().GetSetConfig(id));
+    }
     Finish();
+}
+
+// Whoever waits goes on, also when all dialogs are closed at once.
+void AlbumSetCompleteDialog::OnRemoved()
+{
+    ZQ47UIDialog::OnRemoved();
+    std::exchange(data.completeAction, {})();
 }
 
 Task<> AlbumSetCompleteDialog::ShowSetCompleteReward(const AlbumSetConfig& set)

@@ -27,6 +27,9 @@ public:
     void OnShowed() override;
     bool OnEscapePressed() override { return true; }
 
+protected:
+    void OnRemoved() override;
+
 private:
     Task<> ProcessSetCompleteAction();
     Task<> ShowSetCompleteReward(const AlbumSetConfig& set);

@@ -164,10 +164,10 @@ Task<> AlbumCollectionGiftPackPopup::Claim(Row row)
         const InputBlock block;
         ZQKitchenSoundsManager::Play(Sound::OnePlusSixFreeReward);
         row->ShowGetAnimation();
-        Node& flying = row->RewardItem().GetNode().Copy(GetNode());
-        flying.SetPosition(row->RewardItem().GetNode().Position());
-        co_await flying.Get<ZQRewardItem>()->ShowFloatCollectionAnimation();
-        flying.Destroy();
+        const Ref<Node> flying = &row->RewardItem().GetNode().Copy(GetNode());
+        flying->SetPosition(row->RewardItem().GetNode().Position());
+        co_await flying->Get<ZQRewardItem>()->ShowFloatCollectionAnimation();
+        if (flying) flying->Destroy();
     }
     if (!TheGiftBag().ExsitNotObtainedGiftBagReward()) ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
     if (const auto packs = TheAlbum().GetUserPackIds(); !packs.empty())
@@ -175,9 +175,9 @@ Task<> AlbumCollectionGiftPackPopup::Claim(Row row)
         const Completion<bool> opened;
         AlbumOpenPackDialog::Show(packs, [opened] { opened.Set(true); });
         co_await opened;
-        co_await NextFrame();       // that dialog has closed by then
-        if (IsDestory()) co_return; // the bag's time has run out meanwhile
+        co_await NextFrame(); // that dialog has closed by then
     }
+    if (IsDestory()) co_return; // the bag's time has run out meanwhile
     RefreshRows();
     if (!TheGiftBag().ExsitNotObtainedGiftBagReward()) OnClose();
 }

@@ -9,6 +9,7 @@
 #include "framework/time/ZQWeeklyRefreshHelper.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
+#include "popups/rewards/LateRewards.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/strategy/OfferStrategy.h"
 
@@ -119,6 +120,11 @@ std::optional<RewardReceipt> AlbumGiftBag::SettleGiftBag() const
     });
 }
 
+void AlbumGiftBag::SettleUnseen() const
+{
+    if (const auto paid = SettleGiftBag()) LateRewards::Add(*paid);
+}
+
 CommomRewardData AlbumGiftBag::GetAllExtraReward(std::string_view productIdInternal) const
 {
     CommomRewardData reward;
@@ -135,7 +141,7 @@ void AlbumGiftBag::OnPayResult(const ShopDataConfig& product, const PayOrigin& o
         RewardClaim::Grant(GetAllExtraReward(id));
         return;
     }
-    (void)SettleGiftBag(); // an order can be delivered late, when another bag still owes something
+    SettleUnseen(); // an order can be delivered late, when another bag still owes something
     UpdatePurchasedGiftPackId(id);
 }
 

@@ -35,6 +35,7 @@ public:
     std::optional<RewardReceipt> ClaimExtraReward(const AlbumGiftBagConfig& row) const;
     // Pays out what is left of the bought bag, and forgets the purchase. None: nothing was left.
     std::optional<RewardReceipt> SettleGiftBag() const;
+    void SettleUnseen() const; // the same where no screen can show it: the next map does
     void OnPayResult(const ShopDataConfig& product, const PayOrigin& origin) const; // it has been granted
     CommomRewardData GetAllExtraReward(std::string_view productIdInternal) const;
     void ResetPurchaseData() const;

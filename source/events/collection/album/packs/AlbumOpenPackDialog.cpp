@@ -48,9 +48,15 @@ void AlbumOpenPackDialog::Bind(Binder& b) { b.Node("", m_opening); }
 void AlbumOpenPackDialog::OnShowed()
 {
     ZQ47UIDialog::OnShowed();
-    if (std::exchange(m_isStarted, true)) return;
-    data.shownAction();
-    ProcessOpenPackAction();
+    std::exchange(data.shownAction, {})();
+    if (!std::exchange(m_isStarted, true)) ProcessOpenPackAction();
+}
+
+// Who waits for this page, as a gift box below which it would appear, must not lie above the dialog that has covered it first.
+void AlbumOpenPackDialog::OnHide()
+{
+    ZQ47UIDialog::OnHide();
+    std::exchange(data.shownAction, {})();
 }
 
 Task<> AlbumOpenPackDialog::ProcessOpenPackAction()

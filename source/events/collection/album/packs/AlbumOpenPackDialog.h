@@ -16,7 +16,7 @@ public:
     {
         Packs packs;
         Action<> completeAction; // runs after those rewards
-        Action<> shownAction;    // runs once the page is fully there
+        Action<> shownAction;    // runs once the page is fully there, or another dialog has covered it
     } data;
     static Data Sample();
     static Task<> SetStage();
@@ -25,6 +25,7 @@ public:
 
     void Bind(Binder& b) override;
     void OnShowed() override;
+    void OnHide() override;
     bool OnEscapePressed() override { return true; }
 
 protected:
