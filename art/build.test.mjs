@@ -110,7 +110,12 @@ test('a build after changes gives the same bytes as one from nothing', () => {
 });
 
 test('a pack brings what lies below its bundles, and nothing else', () => {
-    write('Assets/GameCfg/Resources/ZQGooglePADCfg.json', '{"assetList":[{"PackName":"isle","AssetBundles":["Test/Sprites/isle"]}]}');
+    const list = bundle => write('Assets/GameCfg/Resources/ZQGooglePADCfg.json', `{"assetList":[{"PackName":"isle","AssetBundles":["${bundle}"]}]}`);
+    list('Test/Sprites/ilse');
+    const { status, stderr } = build();
+    assert.equal(status, 1);
+    assert.match(stderr, /isle: there is no folder .*ilse/);
+    list('Test/Sprites/isle');
     write(`${sprites}/isle/palm.svg`, '<svg width="4" height="4"><rect width="4" height="4" fill="#0f0"/></svg>');
     write(`${sprites}/isle/isle.prefab`, '<node/>');
     write(`${sprites}/isle/sounds.json`, '{"wave": "celesta 240 c"}');

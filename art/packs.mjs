@@ -2,7 +2,7 @@
 // below its bundles, authored or made, and an atlas of its own. Its file "version" changes with its content, which
 // tells the game that an installed copy is out of date.
 import { existsSync, readFileSync } from 'node:fs';
-import { findFiles, fingerprint } from './files.mjs';
+import { findFiles, fingerprint, reportFatal } from './files.mjs';
 
 export const packList = 'Assets/GameCfg/Resources/ZQGooglePADCfg.json';
 
@@ -10,6 +10,7 @@ export function readPacks() {
     const { assetList = [] } = existsSync(packList) ? JSON.parse(readFileSync(packList, 'utf8')) : {};
     return assetList.map(({ PackName, AssetBundles }) => {
         const bundles = AssetBundles.map(bundle => `Assets/Duviriz/${bundle}/`);
+        for (const bundle of bundles) if (!existsSync(bundle)) reportFatal(packList, `${PackName}: there is no folder ${bundle}`);
         return {
             name: PackName,
             folder: `packs/zq_remote_pack_${PackName}`,

@@ -77,7 +77,10 @@ Vec2 FloatItem::GetRedDotPosition() const { return (m_redDot ? *m_redDot : GetNo
 
 Task<> FloatItem::ComeIntoView() const
 {
-    if (auto* strip = GetNode().GetInParents<FloatPanel>()) co_await strip->BringIntoView(*this);
+    const Ref<FloatPanel> strip = GetNode().GetInParents<FloatPanel>();
+    const Ref<Node> icon = &GetNode(); // a rebuild replaces it
+    while (strip && icon && !strip->Stands()) co_await NextFrame();
+    if (strip && icon) co_await strip->BringIntoView(*this);
 }
 
 Task<> FloatItem::Teach(Enum_CD2_1_Guide_gt guide, std::optional<Enum_CD2_1_Guide_gt> lastStep)

@@ -25,7 +25,7 @@ public:
     virtual bool NeedGuide() { return false; }
     virtual Task<> ShowGuide() { co_return; }
 
-    Task<> ComeIntoView() const; // in its strip
+    Task<> ComeIntoView() const; // in its strip, once that has come in
     bool IsInLesson() const { return m_isInLesson; }
 
     virtual void ShowAnimation();

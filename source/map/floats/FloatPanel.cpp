@@ -99,6 +99,13 @@ Task<> FloatPanel::Hide()
     co_await ZQAnimatorExt::WhilePlaying(m_rootAniamtor, GoesOut);
 }
 
+bool FloatPanel::Stands() const
+{
+    if (!m_rootAniamtor) return GetNode().IsActive();
+    const Animator::StateInfo state = m_rootAniamtor->CurrentState();
+    return m_rootAniamtor->GetBool(ID_ANI_SHOW) && (state.name != ComesIn || state.normalizedTime >= 1);
+}
+
 // ---- building
 
 void FloatPanel::ListenForChanges()

@@ -25,6 +25,7 @@ public:
     // Both end with the strip's animation. The first Show builds the strip.
     Task<> Show();
     Task<> Hide();
+    bool Stands() const;      // it is shown, and doesn't move
     void RemoveEventAction(); // no more rebuilds
 
     Task<> BringIntoView(const FloatItem& icon);

@@ -33,6 +33,7 @@ Task<> AvatarExchange::Show(std::vector<int> avatars, CurrencyOwed& diamonds)
     if (avatars.empty()) co_return;
     const CurrencyBarState bar(CurrencyType::ALL);
     GetNode().SetActive(true);
+    while (!IsActive()) co_await NextFrame(); // hidden by another dialog, it hasn't even found its nodes
     m_amount->SetText(std::to_string(RewardClaim::DiamondsPerOwnedAvatar));
     for (const int avatar : avatars)
     {

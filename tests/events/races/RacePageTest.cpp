@@ -67,6 +67,11 @@ protected:
             {"id":5002103,"rankID":5001,"rankName":"Season_Shwarma","target":7,"RewardType":1002,"diamond_string":"4"})");
         Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/ui_root.prefab")->Instantiate();
         ZQResourceLoader::Instance().LoadResourceAsync();
+    }
+
+    // Its first milestones are reached.
+    static void BeginRace()
+    {
         At("2026-01-16");
         TheSeason().SetCurrentSeasonActivityName(Season);
         Row(Season).IsAvailable();
@@ -74,39 +79,40 @@ protected:
         TheSeasonRace().StartLocalRank();
         TheSeasonRace().IncreaseUserScore(500);
     }
-
-    // Frame by frame, because the next box follows at once.
-    void OpenBox()
+    // With impatient fingers: each gift box is opened at once.
+    void Play(double seconds)
     {
-        for (int frame = 0; !scene.Find<ZQGiftBoxRewardView>() && frame < 600; frame++) Run(0.01);
-        for (int frame = 0; scene.Find<ZQGiftBoxRewardView>() && frame < 600; frame++)
+        constexpr double Step = 0.05;
+        for (double time = 0; time < seconds; time += Step)
         {
-            ZQInputController::DispatchEscapePressedEvent();
-            Run(0.01);
+            if (scene.Find<ZQGiftBoxRewardView>()) ZQInputController::DispatchEscapePressedEvent();
+            Run(Step);
         }
     }
 };
 } // namespace
 
-TEST_F(RaceMilestonesTest, AllArePaidAndShownThoughThePageClosesBetweenTwo)
+TEST_F(RaceMilestonesTest, EachIsPaidOnceWheneverThePageCloses)
 {
-    SeasonRankingPopup::Show({}, Season);
-    OpenBox();
-    EXPECT_EQ(OwnedDiamonds(), 37);
-    ZQUIDialogManager::OnCloseAllDialog();
-    for (int left = 2; left > 0; left--)
+    constexpr double AllShown = 9;
+    for (double closed = 0.1; closed < AllShown; closed += 0.4)
     {
-        Run(1);
-        EXPECT_TRUE(scene.Find<ZQGiftBoxRewardView>()) << left;
-        OpenBox();
+        BeginRace();
+        const int before = OwnedDiamonds();
+        SeasonRankingPopup::Show({}, Season);
+        Play(closed);
+        ZQUIDialogManager::OnCloseAllDialog();
+        Play(AllShown);
+        EXPECT_FALSE(scene.Find<ZQGiftBoxRewardView>());
+        At("2026-02-01 00:00:01");
+        TheSeasonRace().Settle();
+        EXPECT_EQ(OwnedDiamonds() - before, 107) << "closed after " << closed;
     }
-    Run(1);
-    EXPECT_FALSE(scene.Find<ZQGiftBoxRewardView>());
-    EXPECT_EQ(OwnedDiamonds(), 37);
 }
 
 TEST_F(RaceMilestonesTest, ThoseThatNoPageHasPaidComeWithTheFinalRank)
 {
+    BeginRace();
     At("2026-02-01 00:00:01");
     EXPECT_EQ(TheSeasonRace().Settle()->Reward().diamond, 107);
     EXPECT_FALSE(TheSeasonRace().Settle());

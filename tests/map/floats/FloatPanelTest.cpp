@@ -166,6 +166,21 @@ TEST_F(FloatPanelTest, TheStripWaitsWhileALessonPointsAtAnIcon)
     EXPECT_EQ(Names(strip), Story{"Hunt"});
 }
 
+TEST_F(FloatPanelTest, WhatPointsAtAnIconWaitsUntilItHasSlidIn)
+{
+    AddRow("Hunt");
+    FloatPanel& strip = Strip("left");
+    strip.Show();
+    Run(0.1);
+    const Node& icon = *Content(strip).Find("Hunt");
+    const Task<> coming = icon.Get<NamedTestIcon>()->ComeIntoView();
+    for (int frames = 0; frames < 50 && !coming.IsOver(); frames++) Run(0.02);
+    const Vec3 place = icon.Position();
+    Run(0.5);
+    EXPECT_TRUE(coming.IsOver());
+    EXPECT_NEAR((icon.Position() - place).xy().Length(), 0, 0.001);
+}
+
 TEST_F(FloatPanelTest, IconsThatAskForARebuildWhileTheyAreFilledStartNone)
 {
     AddRow("RestlessLeft");

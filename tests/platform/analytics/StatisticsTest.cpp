@@ -38,6 +38,13 @@ TEST_F(StatisticsTest, EachChannelHasItsBackEnds)
     }
 }
 
+TEST_F(StatisticsTest, EachSourceOfRewardsHasItsName)
+{
+    using Source = Enum_QtrProConfig_ResSourceGet;
+    for (auto code = static_cast<int>(Source::InAppPurchase); !MemberName(MembersOf(Source()), code).empty(); code++)
+        EXPECT_NE(StatisticsManager::GetQtrResTypeString(Source{code}), "") << NameOf(Source{code});
+}
+
 TEST_F(StatisticsTest, OnceOnlyEventsStaySentAfterARestart)
 {
     const auto sendAll = [&] {

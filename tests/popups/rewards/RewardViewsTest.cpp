@@ -212,6 +212,26 @@ TEST_F(RewardViewsTest, ACoveredDialogLetsOthersPassAndThenGoesOn)
     ExpectAllGivenBack();
 }
 
+TEST_F(RewardViewsTest, AnExchangeWaitsWhileAnotherDialogHidesIt)
+{
+    RewardClaim::Grant({.AvatarIds = {8011}});
+    Await(CommonRewardDialog::ShowRewardAnimation(RewardClaim::Grant({.diamond = 10, .AvatarIds = {8011}})));
+    for (const char* path : {"Bg/avatar", "Bg/btn_get"})
+    {
+        Run(1);
+        Tap(path);
+    }
+    Run(0.2);
+    Await(AvatarUnlockDialog::Show({8011}));
+    Run(3);
+    ZQUIDialogManager::GetDialog<AvatarUnlockDialog>()->OnClose();
+    Run(1);
+    Tap("Bg/trans");
+    Run(3);
+    EXPECT_EQ(completed, 2);
+    ExpectAllGivenBack();
+}
+
 TEST_F(RewardViewsTest, GiftsThatAViewLeavesOutAreNotGranted)
 {
     Replace(PlayerHooks::isPassRunning, [] { return true; });

@@ -1,3 +1,4 @@
+#include "engine/assets/Assets.h"
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
@@ -35,6 +36,17 @@ struct Period
 };
 } // namespace
 
+TEST_F(CalendarTest, EachRowIsKnownByItsName)
+{
+    for (const PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
+    {
+        const bool isOnlyTimer = row.PopupType == Enum_PopupDataConfig_PopupType::Shop;
+        const bool hasIcon = Assets::Exists("Assets/Duviriz/UI_Float/Prefab/items/" + row.resourceName + ".prefab");
+        EXPECT_TRUE(isOnlyTimer || hasIcon || ZQPopupPolicyRegistry::Instance().FindPolicy(row.resourceName))
+            << row.resourceName << " has neither a policy nor an icon";
+    }
+}
+
 // The game's own rows, for a player who has unlocked everything and comes each noon for ten years.
 TEST_F(CalendarTest, AnyDayIsAGoodDay)
 {
@@ -62,7 +74,8 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
             const bool isForBeginners = !row.expireLevel.empty() || row.resourceName == "NoviceAward";
             if (isForBeginners) continue;
             const bool isOpen = row.IsAvailable({.ignoreAvailableLevel = true});
-            if (isOpen && row.needAutoPopup) popups[row.enterFightCount].push_back(row.resourceName);
+            const bool onlyPaysOut = row.resourceName == "DailyTask";
+            if (isOpen && row.needAutoPopup && !onlyPaysOut) popups[row.enterFightCount].push_back(row.resourceName);
             if (isOpen && AlbumCollectionManager::GetActivityIndex(row.resourceName) > 0)
                 TheAlbum().SetOpenedAlbumActivityName(row.resourceName); // or its bag wouldn't be on sale
             waiting += isOpen && row.needAutoPopup && WaitsForTheWayBack(row);

@@ -152,6 +152,27 @@ TEST_F(SmallWidgetTest, ANodeUsesATabletsHeightOnceAndGivesItBack)
     }
 }
 
+TEST_F(SmallWidgetTest, OthersMakeRoomForANodeOnlyWhileItIsShown)
+{
+    const Node& row = Make("<node><node name='slots' at='10,0'/><node name='offer' active='false' "
+                           "MakesRoom.nodes='canvas/node/slots' MakesRoom.way='-64,0'/></node>");
+    Node& offer = *row.Child("offer");
+    for (const bool isShown : {true, false, true})
+    {
+        offer.SetActive(isShown);
+        Run(0.01);
+        EXPECT_EQ(row.Child("slots")->At().x, isShown ? -54 : 10);
+    }
+}
+
+TEST_F(SmallWidgetTest, ALoneDotIsNotDrawn)
+{
+    const Node& dots = Make("<node add='HidesLoneChild'><image size='90,90'/><image size='90,90'/></node>");
+    EXPECT_GT(LitAndColored().first, 0);
+    dots.Children().front()->SetActive(false);
+    EXPECT_EQ(LitAndColored().first, 0);
+}
+
 TEST_F(SmallWidgetTest, ASceneReachesTheSidesOfTheLongestPhoneAndGetsItsShapeBack)
 {
     Screen::SetSize({1760, 720});

@@ -3,6 +3,7 @@
 #include "Driver.h"
 #include "Finger.h"
 #include "Learner.h"
+#include "View.h"
 #include "engine/time/Clock.h"
 #include "level/popups/start/ZQ_Popup_Level.h"
 #include "map/hub/MapMainUI.h"
@@ -19,9 +20,20 @@ bool IsMapReadyForTaps()
     return MapMainUI::Instance() && !Screens::RootWith<SceneLoading>() && !GlobalEventInterrupter::IsEventInterrupted();
 }
 
+bool IsHubInReach()
+{
+    Node* picture = View::Find("MapMainUI/content/Avatar");
+    return picture && !Finger::Obstacle(*picture);
+}
+
 void WaitForMap(DriverLine& line)
 {
-    if (!Driver::Current().AdvanceUntil(IsMapReadyForTaps, line.Number(0))) DriverLine::Fail("the map takes no taps");
+    constexpr double LongestClosing = 0.5;
+    Driver& driver = Driver::Current();
+    if (IsMapReadyForTaps())
+        driver.AdvanceUntil(IsHubInReach, LongestClosing); // a page that was just closed covers it for a moment longer
+    else if (!driver.AdvanceUntil(IsMapReadyForTaps, line.Number(0)))
+        DriverLine::Fail("the map takes no taps");
 }
 
 bool IsLevelOffered()

@@ -43,9 +43,7 @@ Task<> DiningCarMapScene::ShowLesson()
 {
     if (!TheDiningCar().NeedShowGuidePopup()) co_return;
     TheDiningCar().SetShowGuidePopup(false);
-    const Completion<bool> dismissed;
-    co_await DiningCarActivityTips::ShowTips([dismissed] { dismissed.Set(true); });
-    co_await dismissed;
+    co_await ZQUIDialogManager::ShowUntilClosed<DiningCarActivityTips>();
 }
 
 std::shared_ptr<ZQUIDialog> DiningCarMapScene::StartPopup() const

@@ -8,6 +8,7 @@
 #include "events/passes/lucky_wheel/LuckWheelProbabilityDialog.h"
 #include "events/passes/lucky_wheel/LuckWheelRewardItemView.h"
 #include "events/passes/lucky_wheel/LuckyWheelFloatItem.h"
+#include "framework/core/Guarded.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "platform/analytics/StatisticsManager.h"
@@ -209,7 +210,7 @@ Task<> LuckWheelDialog::ShowSpin(LuckWheelDataManager::Spin spin)
         UpdateView();
         if (const auto* icon = Scene::Current().Find<LuckyWheelFloatItem>()) icon->UpdateDotTips();
         co_await DoWheelRotation(spin.slot);
-        if (!IsDestory()) co_await m_itemViews[spin.slot]->ShowLight();
+        if (!IsDestory()) co_await Guarded(m_itemViews[spin.slot]->ShowLight());
         m_isTurning = false;
     }
     co_await CommonRewardDialog::ShowRewardAnimation(spin.receipt);

@@ -175,10 +175,12 @@ std::optional<RacePage::PhaseGift> RacePage::Claim(RaceGiftBox& box)
     return PhaseGift{&box, picture, *receipt};
 }
 
-// All are claimed before the first is shown, as the page may close between two of them.
+// All are claimed before the first is shown, as the page may close between two of them. If it has closed before, they wait for the next
+// visit, or for the race's end.
 std::vector<RacePage::PhaseGift> RacePage::ClaimAll()
 {
     std::vector<PhaseGift> gifts;
+    if (IsDestory()) return gifts;
     for (const Ref<RaceGiftBox>& box : _giftBoxes)
         if (const auto gift = Claim(*box)) gifts.push_back(*gift);
     return gifts;

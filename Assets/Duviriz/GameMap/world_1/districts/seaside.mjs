@@ -62,7 +62,7 @@ export default {
     road: [[-60, 140], [215, 190], [440, -60], [850, 240], [1290, -60], [1650, 205], [1950, 60], [2050, 60]],
     levels: { count: 15, from: 215, to: 1900 },
     paving: cobbles('#eccb94'),
-    sign: [850, 50],
+    sign: [864, 40],
     ground: [
         square(850, 40, 235, 112, '#f6dcc0'), terrace(190, -168, 82, 30, 20, '#94d65c', stone), lake(440, 262, 122, 56, { afloat: lilyPad }),
         square(1300, 190, 130, 66, '#f6dcc0'), terrace(1650, -70, 130, 52, 24, '#94d65c', paint('#d8a468')),

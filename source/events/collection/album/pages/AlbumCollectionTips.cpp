@@ -75,7 +75,7 @@ Task<> AlbumCollectionTips::ComeIn()
     for (Animator* page : {m_animatorPage1.Get(), m_animatorPage2.Get()}) page->SetBool(ID_ANI_SHOW, true);
     co_await ZQAnimatorExt::WhilePlaying(isAlbum ? m_animatorPage1 : m_animatorPage2,
                                          isAlbum ? AlbumComesIn : PacksComeIn);
-    OnShowed();
+    if (GetNode() && GetNode()->IsActive()) OnShowed(); // else it was closed, or is covered and comes in again
 }
 
 void AlbumCollectionTips::OnShowed()

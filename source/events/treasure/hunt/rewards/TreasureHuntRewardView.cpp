@@ -102,6 +102,7 @@ Task<> TreasureHuntRewardView::ShowRewards()
     {
         pulses.push_back(item->TriggerScale());
         co_await Seconds(Step);
+        if (IsDestory()) co_return;
     }
     co_await AllOf(std::move(pulses));
 }
