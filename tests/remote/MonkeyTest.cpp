@@ -5,6 +5,7 @@
 #include "player/stores/GUserData.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "remote/PlaysStories.h"
+#include "services/InAppBillingManager.h"
 #include "ui/loading/SceneLoading.h"
 
 class MonkeyTest : public PlaysStories
@@ -61,4 +62,23 @@ TEST_F(MonkeyTest, WhatIsOwnedMayBeSpentButNotLost)
     ExpectPasses(owner + "spend\nkill\nspend\nrestart\nrun 1");
     ExpectFails(owner + "spend\nkill\nrun 5\nlose", "25 of diamonds, 0 spent, 3 left");
     ExpectFails(owner + "kill\nset ud.ndb KEY_KEEP_SAVE bool false", "1 of save, 0 spent, 0 left");
+}
+
+TEST_F(MonkeyTest, WhatIsPaidForMustArriveOnceAndLast)
+{
+    driverCommands.Add("close-order", {"PRODUCT", [](DriverLine& line) {
+                                           libmediation::InAppBillingManager::Instance().notifySkuFinished(line[0]);
+                                       }});
+    const std::string payer = "returning-player\ninclude shared/relaunch.txt\nwatch belongings\n";
+    const auto buy = [](const std::string& product) {
+        return "store buy com.velkomarun." + product + "\ninclude shared/pay.txt\nrun 1\n";
+    };
+    ExpectPasses(payer + buy("bundle1.699") + buy("noadspack4.299") + "kill\nrun 1\nexpect deliveries");
+    ExpectFails(payer + "answers purchase silent\n" + buy("diamonds1.199") + "expect deliveries",
+                "1 paid orders are still open");
+    ExpectFails(payer + "answers purchase silent\n" + buy("diamonds1.199") +
+                    "close-order com.velkomarun.diamonds1.199\nrun 1",
+                "the order of com.velkomarun.diamonds1.199 is closed, with 0 of 60 diamonds");
+    ExpectFails(payer + buy("livespackage.099") + "pause 600\nrun 1\nset ud.ndb k.119121 int 0",
+                "unlimited energy was paid for");
 }

@@ -83,14 +83,16 @@ DriverLine Driver::Run(const std::string& text)
     CheckUsage(name, command->usage, arguments.size());
     DriverLine line(std::move(arguments));
     command->run(line);
-    if (m_world.watchesBelongings && HasLoaded()) Belongings::Check(m_world.belongings);
+    if (m_world.watchesBelongings && HasLoaded()) CheckBelongings();
     if (words[0] == "see") line.answer["seen"] = line.printed.size();
     return line;
 }
 
 void Driver::Frame(double seconds)
 {
+    if (m_deliveries) m_deliveries->FrameBegins();
     m_game->Frame(seconds);
+    if (m_deliveries) m_deliveries->FrameEnds();
     if (afterFrame) afterFrame();
 }
 
@@ -118,6 +120,22 @@ void Driver::WatchBelongings()
 {
     FinishLoading();
     m_world.watchesBelongings = true; // so that this line is the first that is checked
+    m_world.ordersDelivered = Deliveries::ConfirmedOrders();
+    m_world.paidUntil.clear();
+}
+
+void Driver::CheckBelongings()
+{
+    GetDeliveries().Check();
+    Belongings::Check(m_world.belongings);
+}
+
+Deliveries& Driver::GetDeliveries()
+{
+    if (!m_world.watchesBelongings) throw DriverLine::Mistake("this needs \"watch belongings\" before it");
+    FinishLoading();
+    if (!m_deliveries) m_deliveries = std::make_unique<Deliveries>(m_world);
+    return *m_deliveries;
 }
 
 void Driver::FinishLoading()

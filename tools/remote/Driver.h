@@ -3,6 +3,7 @@
 #include "World.h"
 #include "boot/Game.h"
 #include "framework/driver/DriverLine.h"
+#include "orders/Deliveries.h"
 
 #include <functional>
 #include <memory>
@@ -42,13 +43,18 @@ public:
     void ShowTips() { m_world.tips = true; }
     void SetDisk(const std::string& state);  // also for the next starts
     bool SetWindow(const std::string& size); // the same; false if that is no size
-    void WatchBelongings();                  // from here on, a line fails if it loses something that the player owns
+    // From here on, a line fails if it loses something that the player owns, or a purchase.
+    void WatchBelongings();
+    Deliveries& GetDeliveries(); // fails if they aren't watched
 
     std::function<void()> afterFrame;
 
 private:
     static bool HasLoaded();
 
+    void CheckBelongings();
+
     World m_world;
+    std::unique_ptr<Deliveries> m_deliveries; // while belongings are watched, and the game has loaded
     std::unique_ptr<Game> m_game;
 };

@@ -77,8 +77,11 @@ void StoryPlayer::Monkey(DriverLine& line)
         if (m_failures > failuresBefore) break;
         const Json move = RunInGame("monkey-move " + std::to_string(chance()));
         for (const Json& text : move["lines"]) play(text, step);
-        if (step % StepsBetweenExitChecks == 0 || step == steps) play("expect exit", step);
+        if (step % StepsBetweenExitChecks != 0 && step != steps) continue;
+        play("answers save ok", step); // without it, nobody can choose between two saves
+        play("expect exit", step);
     }
+    play("include shared/settle_orders.txt", steps);
     m_isQuiet = wasQuiet;
     if (m_failures == failuresBefore) return;
     PrintRepeatingStory();

@@ -22,8 +22,10 @@ struct World
     bool lessons = false; // the tutorial, which most stories aren't about
     bool tips = false;    // the map pays for finished daily tasks, which takes it some seconds
     std::string disk;     // "full", "read-only" or "fine"; empty: it always was
-    bool watchesBelongings = false;        // a line fails if it loses some of
-    std::map<std::string, int> belongings; // what the player owned at the last look (lines/Belongings.h)
+    bool watchesBelongings = false;                // a line fails if it loses some of
+    std::map<std::string, int> belongings;         // what the player owned at the last look (lines/Belongings.h)
+    int ordersDelivered = 0;                       // of the store's, seen to arrive (orders/Deliveries.h)
+    std::map<std::string, std::int64_t> paidUntil; // when what was bought for a time may end (orders/PaidTime.h)
 
     // From "1440x720"; false if that is no size.
     bool SetSize(const std::string& size)
@@ -34,4 +36,5 @@ struct World
     }
 };
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(World, now, secondsAheadOfUtc, serverAhead, uptime, seed, width, height, channel,
-                                   popups, lessons, tips, disk, watchesBelongings, belongings)
+                                   popups, lessons, tips, disk, watchesBelongings, belongings, ordersDelivered,
+                                   paidUntil)

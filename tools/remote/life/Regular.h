@@ -4,7 +4,7 @@
 #include "Learner.h"
 #include "Waiting.h"
 #include "life/Critic.h"
-#include "lines/Monkey.h"
+#include "monkey/Monkey.h"
 
 #include <nlohmann/json.hpp>
 

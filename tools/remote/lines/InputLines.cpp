@@ -79,12 +79,14 @@ Ref<const Canvas> PageAt(Vec2 point)
     return touched ? touched->GetInParents<Canvas>() : nullptr;
 }
 
-// Card packs open, what keeps a level going is used as it is bought, and what is left of a hunt's tickets is exchanged.
+// Card packs open, what keeps a level going is used as it is bought, what is left of a hunt's tickets is exchanged, and where
+// an ad would begin, a bought chance to skip it is used.
 bool GoesByItself(std::string_view name)
 {
     using enum Props::Item;
-    constexpr std::array Others{SecondChance,   ThreeCustomers,       ThirtySeconds,        OneCustomer,
-                                FifteenSeconds, TreasureCopperTicket, TreasureSilverTicket, TreasureGoldTicket};
+    constexpr std::array Others{SecondChance,         ThreeCustomers,     ThirtySeconds,
+                                OneCustomer,          FifteenSeconds,     TreasureCopperTicket,
+                                TreasureSilverTicket, TreasureGoldTicket, SkipAd};
     const auto isIt = [name](Props::Item item) { return name == Format("item {0}", static_cast<int>(item)); };
     return std::ranges::any_of(ZQPropHelper::GetAlbumPackPropsIds(), isIt) || std::ranges::any_of(Others, isIt);
 }

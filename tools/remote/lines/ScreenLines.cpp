@@ -3,6 +3,7 @@
 #include "Driver.h"
 #include "Finger.h"
 #include "View.h"
+#include "account/login/UIPopup_AccountSync.h"
 #include "engine/assets/Assets.h"
 #include "engine/drawing/Camera.h"
 #include "engine/time/Clock.h"
@@ -131,7 +132,10 @@ bool TryEverythingUntil(const std::function<bool()>& isDone)
         if (Clock::Now() > end) return false;
         std::vector<Node*> targets = Finger::Targets();
         const bool isNew = targets.empty() || std::exchange(before, targets) != targets;
-        if (isNew && turn % TurnsToTap != TurnsToTap - 1)
+        // Which save to keep must be answered, by the last button of each page. The back key would undo the first step.
+        if (ZQUIDialogManager::GetDialog<UIPopup_AccountSync>() && !targets.empty())
+            Finger::Tap(View::CenterOnScreen(*targets.back()));
+        else if (isNew && turn % TurnsToTap != TurnsToTap - 1)
             Finger::PressBackKey();
         else if (!targets.empty())
         {

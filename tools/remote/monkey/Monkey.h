@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/PlugList.h"
+#include "engine/scene/Node.h"
 
 #include <random>
 #include <string>
@@ -33,3 +34,9 @@ struct MonkeyMove
     Lines (*choose)(Dice&);
 };
 inline PlugList<MonkeyMove> monkeyMoves;
+
+namespace Monkey
+{
+// By coordinates, because paths aren't unique; the path follows as a comment.
+std::string TapLine(const Node& target, const char* command = "tap");
+} // namespace Monkey
