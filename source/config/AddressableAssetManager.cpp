@@ -63,5 +63,6 @@ Task<> AddressableAssetManager::LoadConfigs()
 Task<> AddressableAssetManager::LoadAssetConfig(std::string key)
 {
     const std::shared_ptr<Table> table = co_await ZQAsyncLoader::LoadAssetAsync<Table>(key);
-    if (table) m_cachedAssetsData[typeid(*table)] = table;
+    if (!table) co_return;
+    if (const auto replaced = std::exchange(m_cachedAssetsData[typeid(*table)], table)) m_replaced.push_back(replaced);
 }

@@ -10,6 +10,7 @@
 #include <string>
 #include <typeindex>
 #include <unordered_map>
+#include <vector>
 
 // Loads the catalogue of configuration tables at boot, and serves each by its row type:
 //
@@ -24,14 +25,14 @@ public:
     Task<> LoadConfigs();
     Task<> LoadAssetConfig(std::string key);
 
-    // Null while the table isn't loaded, or when it is missing or broken. The holder keeps its rows across a reload.
+    // Null while the table isn't loaded, or when it is missing or broken.
     template <class Row>
     std::shared_ptr<TableAsset<Row>> GetAssets() const
     {
         const auto found = m_cachedAssetsData.find(typeid(TableAsset<Row>));
         return found == m_cachedAssetsData.end() ? nullptr : std::static_pointer_cast<TableAsset<Row>>(found->second);
     }
-    // For reading right away: valid until the next reload, and empty when there is no table.
+    // Empty when there is no table.
     template <class Row>
     std::span<const Row> GetRows() const
     {
@@ -41,6 +42,9 @@ public:
 
 private:
     std::unordered_map<std::type_index, std::shared_ptr<Table>> m_cachedAssetsData;
+    // The map is rebuilt with new tables when another save is taken. Pages that are open then, and what they still pay and show, go on
+    // with the old rows.
+    std::vector<std::shared_ptr<Table>> m_replaced;
 };
 
 // For a feature's PLUG_IN: its tables, each in the file that is named after its row type, load at the start.

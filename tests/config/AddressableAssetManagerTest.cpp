@@ -14,7 +14,7 @@ TEST_F(AddressableAssetManagerTest, TablesAreFoundByRowTypeAndReloaded)
     EXPECT_FALSE(tables.GetAssets<WheelRewardConfig>()) << "not loaded yet";
     tables.LoadConfigs();
 
-    const auto wheel = tables.GetAssets<WheelRewardConfig>();
+    auto wheel = tables.GetAssets<WheelRewardConfig>();
     ASSERT_EQ(wheel->data.size(), 2u);
     EXPECT_EQ(wheel->data[0].RewardType, Enum_WheelRewardConfig_RewardType::Item);
     EXPECT_EQ(wheel->data[0].prop, 109101);
@@ -23,8 +23,10 @@ TEST_F(AddressableAssetManagerTest, TablesAreFoundByRowTypeAndReloaded)
     EXPECT_EQ(logged,
               Story{R"(Assets/Duviriz/CD/Assets/YachtRewardConfig.asset:2: lv is "one", wanted a whole number)"});
 
-    wheel->data[0].prop = 5;
+    WheelRewardConfig& shown = wheel->data[0];
+    wheel.reset();
+    shown.prop = 5;
     tables.LoadConfigs();
     EXPECT_EQ(tables.GetAssets<WheelRewardConfig>()->data[0].prop, 109101);
-    EXPECT_EQ(wheel->data[0].prop, 5) << "a holder of the old table keeps its rows";
+    EXPECT_EQ(shown.prop, 5) << "an open page goes on with the old row";
 }

@@ -13,6 +13,6 @@ public:
     using Lines = std::vector<const ConversationConfig*>;
     static constexpr int OpeningTask = 9000;
 
-    // By id; valid until the tables are loaded again. None: nobody has anything to say.
+    // By id. None: nobody has anything to say.
     Lines GetConversationConfigs(const std::string& activityName, int taskId) const;
 };
