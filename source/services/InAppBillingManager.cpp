@@ -159,7 +159,7 @@ void InAppBillingManager::restorePurchase()
     const Phone::Message nothing{"HandleIABNegative", json{{"type", "restore"}, {"isRestore", "true"}}.dump()};
     if (Phone::Fails(Service::Purchase) || IsSilent()) return Phone::Answer(Service::Purchase, {nothing});
 
-    // Not an order whose answer is still on its way: the game would take the two answers for two purchases.
+    // Not an order whose answer is still on its way: the game would hear of it twice.
     std::vector<std::string> lost;
     for (const std::string& sku : m_purchases.waiting)
         if (m_answered.emplace(sku, false).second) lost.push_back(sku);
