@@ -137,9 +137,9 @@ void InAppBillingManager::ConfirmPayment()
 
     const std::string order = "sandbox-" + std::to_string(static_cast<std::int64_t>(Clock::WallClock() * 1000));
     const json info{{"sku", sku}, {"orderId", order}, {"sandbox", "1"}};
-    Phone::Answer(Service::Purchase, {{"HandleIABPaySuccessAction", ""},
-                                      AnswerTo({sku}),
-                                      {"HandleIABPositiveInfo", json{{"data", info}}.dump()}});
+    Phone::Answer(
+        Service::Purchase,
+        {{"HandleIABPaySuccessAction", ""}, AnswerTo({sku}), {"HandleIABPositiveInfo", json{{"data", info}}.dump()}});
 }
 
 // ---- orders
