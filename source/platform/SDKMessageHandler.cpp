@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/base/ReadWhole.h"
+#include "engine/time/Task.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/util/OutsideJson.h"
 #include "platform/DeliveryHold.h"

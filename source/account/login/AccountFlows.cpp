@@ -30,18 +30,36 @@ bool CanReplaceSaveNow()
            !ScheduleHooks::isScreenTaken() && !LevelHooks::isLessonShown() && !OperationLoading::IsShown();
 }
 
+// Compares the saves, and lets the player choose if the cloud's is ahead. True when they have chosen. What the store or a code
+// brings meanwhile goes into the save that is kept.
+Task<bool> SyncSaves(std::string logPrefix, bool (*isTime)())
+{
+    while (!isTime()) co_await NextFrame();
+    const DeliveryHold hold;
+    const std::optional<ZQAccount::Conflict> conflict = co_await ZQAccount::CheckStorageSync();
+    ZQDebug::Log(logPrefix + (conflict ? "需要手动选择存档" : "本地数据优先直接覆盖"));
+    if (!conflict) co_return false;
+
+    co_await ZQUIDialogManager::ShowUntilClosed<UIPopup_AccountSync>(*conflict);
+    if (ZQRemoteStorage::IsChoiceOpen()) co_return false; // the next launch asks again
+    ZQDebug::Log(logPrefix + "存档同步完成");
+    co_return true;
+}
+
 Task<> SyncAfterBinding(Action<> synced)
 {
     ZQDebug::Log("远程存储SDK同步数据，本地与服务器有差异！");
-    if (co_await AccountFlows::SyncSaves()) synced();
+    if (co_await SyncSaves("", CanReplaceSaveNow)) synced();
 }
 
 Task<> SyncAfterLogin(Action<> compared)
 {
     ZQDebug::LogWarning("[初始化]远程存储SDK同步数据，本地与服务器有差异！");
-    const bool hasChosen = co_await AccountFlows::SyncSaves("[初始化]", ScreenTurn::IsCovered);
+    // It may have answered late, when the player is busy with something else.
+    constexpr auto isTime = [] { return CanReplaceSaveNow() && ScreenTurn::IsScreenFree(); };
+    const bool hasChosen = co_await SyncSaves("[初始化]", isTime);
     compared();
-    if (hasChosen && SMain::Find()) SceneSwitcher::ReloadMainScene(); // the login has answered late
+    if (hasChosen && SMain::Find()) SceneSwitcher::ReloadMainScene();
 }
 
 void TellOfFailure(AccountType kind)
@@ -115,20 +133,6 @@ Task<> AccountFlows::Bind(AccountType kind, Callbacks callbacks)
     case AccountType::Android_CN: ZQAccount::Instance().LoginChannel(binding); break;
     }
     co_await AnswerInTime(isOver, false, AccountTimeout);
-}
-
-Task<bool> AccountFlows::SyncSaves(std::string logPrefix, std::function<bool()> mustWait)
-{
-    while (!CanReplaceSaveNow() || (mustWait && mustWait())) co_await NextFrame();
-    const DeliveryHold hold;
-    const std::optional<ZQAccount::Conflict> conflict = co_await ZQAccount::CheckStorageSync();
-    ZQDebug::Log(logPrefix + (conflict ? "需要手动选择存档" : "本地数据优先直接覆盖"));
-    if (!conflict) co_return false;
-
-    co_await ZQUIDialogManager::ShowUntilClosed<UIPopup_AccountSync>(*conflict);
-    if (ZQRemoteStorage::IsChoiceOpen()) co_return false; // the next launch asks again
-    ZQDebug::Log(logPrefix + "存档同步完成");
-    co_return true;
 }
 
 void ZQAndroidCNLoginHelper::OnChannelLogin(AccountFlows::Callbacks callbacks)

@@ -15,11 +15,6 @@ struct Callbacks
 void Connect(Callbacks callbacks);
 // Binds an account of that kind. A failure shows a message.
 Task<> Bind(AccountType kind, Callbacks callbacks);
-
-// Compares the saves, and lets the player choose if the cloud's is ahead. True when they have chosen. It first waits until
-// no level, event's map, event's page or lesson is shown, no service is waited for, and `mustWait` is false. What the store or
-// a code brings from then on goes into the save that is kept.
-Task<bool> SyncSaves(std::string logPrefix = "", std::function<bool()> mustWait = {});
 } // namespace AccountFlows
 
 // The Chinese Android stores have one account, and no dialog to choose it.

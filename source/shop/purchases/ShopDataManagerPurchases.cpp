@@ -40,7 +40,7 @@ void ShopDataManager::PurchaseItem(const ShopDataConfig* product, const std::str
     if (!product) return refuse("error productInfo", "支付数据不能为空!");
     if (PurchaseHooks::isOverPayLimit(ShopDataConfig::Cents(product->GetPrice())))
         return refuse(product->product_id_internal, "超过用户支付上限!");
-    // The store would take the money for a consumable that still counts as bought, and the grant would skip it.
+    // The store would take the money for a consumable that still counts as bought, and a second pass brings nothing more.
     if (product->IsPurchased())
     {
         refuse(product->product_id_internal, "当前商品已经解锁!");

@@ -60,13 +60,15 @@ public:
 private:
     libmediation::InAppBillingManager& JavaIAPInstance(); // set up on first use
 
+    bool IsRepeated(const std::string& sku);
     bool GrantOnce(const std::string& sku);
     void FinishOrders(const std::string& skus);
     const ShopDataConfig* FindDeliverable(const std::string& id);
     void SkipOwned(const std::string& id, const ShopDataConfig& product, PayOrigin origin);
     RewardReceipt Deliver(const std::string& id, const ShopDataConfig& product, PayOrigin origin);
 
-    std::set<std::string> m_confirmed; // in this run, and not bought again since
+    std::set<std::string> m_confirmed; // in this run, and not paid for again since
+    std::string m_onSheet;             // the latest purchase, until its sheet has closed
     bool m_isSetUp = false;
     bool m_isFirstRestoreAction = true;
 };

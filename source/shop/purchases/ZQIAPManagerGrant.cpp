@@ -88,7 +88,7 @@ void ZQIAPManager::ProcessProductObtain(const std::string& productId, PayOrigin 
         const ShopDataConfig* product = FindDeliverable(id);
         if (!product) continue; // unconfirmed, so that the store offers the order again
         delivered += (delivered.empty() ? "" : ",") + id;
-        if (isPaidOrder && m_confirmed.contains(id)) continue; // the store has answered twice
+        if (isPaidOrder && IsRepeated(id)) continue;
         if (!origin.isCDKey && !GrantOnce(id)) continue;
         // The mark of a paid one comes from elsewhere: another pack of its family, a code, the save of another phone.
         if (!isPaidOrder && product->IsPurchased())
@@ -105,6 +105,13 @@ void ZQIAPManager::ProcessProductObtain(const std::string& productId, PayOrigin 
     if (!result.granted.empty()) Guarded([] { PlayerHooks::saveForCloud(); }); // now with the marks
     // An order is only confirmed once its goods survive a power cut. Else the store repeats it at the next launch.
     if (!delivered.empty() && SaveStep::SyncToDisk()) FinishOrders(delivered);
+}
+
+// True when the store answers twice. While its sheet is open, that product isn't paid for again.
+bool ZQIAPManager::IsRepeated(const std::string& sku)
+{
+    if (!IsPaying()) m_confirmed.erase(std::exchange(m_onSheet, {}));
+    return m_confirmed.contains(sku);
 }
 
 // False for an order whose goods the player has already.
@@ -134,7 +141,11 @@ void ZQIAPManager::Purchase(const std::string& productId)
     if (isEarlierOpen && SaveStep::SyncToDisk()) FinishOrders(productId);
     // After a power cut, the note of an order that was confirmed just now would pass the new one off as delivered.
     SaveStep::SyncToDisk();
-    m_confirmed.erase(productId);
+    if (!IsPaying())
+    {
+        m_confirmed.erase(m_onSheet);
+        m_onSheet = productId;
+    }
     JavaIAPInstance().purchaseInApp(productId);
 }
 

@@ -113,8 +113,12 @@ TEST_F(PurchaseTest, AnOrderIsDeliveredOnceWhateverItsProductCountsAs)
         EXPECT_EQ(Store().GetPurchases().waiting, Story{});
     }
     Buy("heap");
+    Products().PurchaseItem(&Product("heap"), "Page");
     Run(1);
-    EXPECT_EQ(OwnedDiamonds(), expected + 60) << "a new purchase";
+    EXPECT_EQ(OwnedDiamonds(), expected + 60) << "a new purchase, whose second answer finds the sheet open again";
+    Store().ConfirmPayment();
+    Run(1);
+    EXPECT_EQ(OwnedDiamonds(), expected + 120);
 }
 
 TEST_F(PurchaseTest, InChinaAPurchaseDoesNotConfirmAnOrderWhoseAnswerWasLost)
