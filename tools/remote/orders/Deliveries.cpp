@@ -59,13 +59,8 @@ std::string ListOf(const std::vector<const ShopDataConfig*>& products)
 }
 } // namespace
 
-static Deliveries* watching = nullptr;
-static bool isReplacedUnwatched = false; // the save, on the start screen
-
 Deliveries::Deliveries(World& world) : m_world(world)
 {
-    watching = this;
-    if (std::exchange(isReplacedUnwatched, false)) world.paidUntil.clear();
     m_waiting = Books().waiting;
     ShopDataManager& shop = ShopDataManager::Instance();
     for (const ShopDataConfig* product : shop.GetAllConfig())
@@ -74,8 +69,6 @@ Deliveries::Deliveries(World& world) : m_world(world)
     shop.AddDelegate(
         [this](const std::string&, bool success, const std::string&, const std::string&) { m_answers += success; });
 }
-
-Deliveries::~Deliveries() { watching = nullptr; }
 
 int Deliveries::ConfirmedOrders() { return Books().paid - static_cast<int>(Books().waiting.size()); }
 
@@ -161,12 +154,9 @@ void Deliveries::Compare(const Products& confirmed, const Amounts& gained)
 // A save that is given up takes along what was paid into it before the player was asked, but nothing that came meanwhile.
 void Deliveries::SaveIsReplaced()
 {
-    isReplacedUnwatched = !watching;
-    if (!watching) return;
-    watching->m_isReplaced = true;
-    watching->m_world.paidUntil.clear();
-    if (const std::string lost = std::exchange(watching->m_paidWhileChoosing, {}); !lost.empty())
-        watching->m_faults += Format("; {0} was paid into the save that is given up", lost);
+    m_isReplaced = true;
+    if (const std::string lost = std::exchange(m_paidWhileChoosing, {}); !lost.empty())
+        m_faults += Format("; {0} was paid into the save that is given up", lost);
 }
 
 void Deliveries::Check()
@@ -191,6 +181,6 @@ void Deliveries::CheckBooks() const
 
 PLUG_IN(Deliveries)
 {
-    PlayerHooks::onSaveReplaced.Add("Deliveries", Deliveries::SaveIsReplaced);
+    PlayerHooks::onSaveReplaced.Add("Deliveries", Driver::SaveIsReplaced);
     driverCommands.Add("expect deliveries", {"", [](DriverLine&) { Driver::Current().GetDeliveries().CheckBooks(); }});
 }
