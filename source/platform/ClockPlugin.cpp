@@ -6,6 +6,7 @@
 PLUG_IN(Clock)
 {
     ClockHooks::currentTime.Add("Platform", &ZQBaseSDKManager::GetCurrentTime);
+    ClockHooks::lastKnownServerTime.Add("Platform", &ZQBaseSDKManager::LastKnownServerTime);
     ClockHooks::networkTimeValid.Add("Platform", []() -> std::optional<bool> {
         if (!ZQBaseSDKManager::Exists()) return std::nullopt; // without the bridge no server time is expected
         return ZQBaseSDKManager::NetworkTimeValid();

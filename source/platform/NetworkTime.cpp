@@ -8,6 +8,9 @@
 #include "platform/NativeMessage.h"
 #include "platform/ZQBaseSDKManager.h"
 
+#include <algorithm>
+#include <optional>
+
 namespace
 {
 struct NetworkClock
@@ -15,8 +18,9 @@ struct NetworkClock
     bool _EnableNetWorkTime = true;
     bool _NeedUpdateNetworkTime = true; // a request is due in the next frame
     bool _NetworkTimeValid = false;
-    // The server's time at Clock::Now() == 0, in seconds since 1970. It is UTC, so that changing the time zone gains nothing.
-    double _NetworkTimeOffset = 0;
+    // The server's time at Clock::Now() == 0, in seconds since 1970, by its last answer in this run. It is UTC, so that changing
+    // the time zone gains nothing.
+    std::optional<double> _NetworkTimeOffset;
 };
 NetworkClock& GetNetworkClock() { return Singletons::The<NetworkClock>(); }
 
@@ -34,9 +38,18 @@ double ToUtc(DateTime localTime)
 
 DateTime ZQBaseSDKManager::NetworkTime()
 {
+    const std::optional<DateTime> server = LastKnownServerTime();
+    if (!server) return Clock::LocalTime();
+    // While a new answer is awaited, as after each minute in a bank's app, the device's clock may be behind. What is bought under
+    // it would be over when the answer comes.
+    return GetNetworkClock()._NetworkTimeValid ? *server : std::max(*server, Clock::LocalTime());
+}
+
+std::optional<DateTime> ZQBaseSDKManager::LastKnownServerTime()
+{
     const NetworkClock& state = GetNetworkClock();
-    const bool isKnown = state._EnableNetWorkTime && state._NetworkTimeValid;
-    return isKnown ? ToLocalTime(state._NetworkTimeOffset + Clock::Now()) : Clock::LocalTime();
+    if (!state._EnableNetWorkTime || !state._NetworkTimeOffset) return std::nullopt;
+    return ToLocalTime(*state._NetworkTimeOffset + Clock::Now());
 }
 
 bool ZQBaseSDKManager::NetworkTimeValid()

@@ -6,6 +6,7 @@
 #include "services/PelmarSDK.h"
 
 #include <cstdint>
+#include <optional>
 #include <string>
 
 enum class VibratorLevel { Light = 1, Medium, Heavy };
@@ -26,8 +27,11 @@ public:
 
     // ---- network time (NetworkTime.cpp)
 
-    // The server's time while it is enabled and valid, whatever is done to the device's clock; else the device's time.
+    // The server's time while it is enabled and valid, whatever is done to the device's clock; else the device's time, if that isn't
+    // behind the server's last answer.
     static DateTime NetworkTime();
+    // By its last answer in this run, also while a new one is awaited. None before the first, and while network time is disabled.
+    static std::optional<DateTime> LastKnownServerTime();
     static DateTime LocalTime() { return NetworkTime(); }
     static DateTime GetCurrentTime() { return NetworkTime(); }
     static bool NetworkTimeValid(); // also true while network time is disabled

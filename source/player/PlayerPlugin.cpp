@@ -4,15 +4,14 @@
 #include "engine/system/Settings.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/GameStart.h"
-#include "framework/math/ZQMath.h"
 #include "framework/time/ClockHooks.h"
-#include "framework/time/ZQTimeSystem.h"
 #include "player/CurrencyEvents.h"
 #include "player/EnergySystem.h"
 #include "player/PlayerHooks.h"
 #include "player/rewards/AvatarConfig.h"
 #include "player/stores/GUserData.h"
 #include "player/stores/SGameLevelStats.h"
+#include "player/stores/UserEnergy.h"
 #include "player/stores/UserItems.h"
 #include "player/stores/UserStore.h"
 #include "player/stores/ZQGameUserData.h"
@@ -33,19 +32,6 @@ void StartPlayer()
     EnergySystem::Instance();
     ZQSaveManager::Start();
 }
-
-// Unlimited energy that was won while the clock was ahead begins now.
-void BeginUnlimitedEnergy()
-{
-    using Key = GUserData::Key;
-    GUserData& player = GUserData::Instance();
-    player.FollowTimeZone();
-    const std::int64_t now = ZQTimeSystem::GetTimeStamp(), granted = player.GetInfiniteRefreshTimeStamp();
-    const std::int64_t end = player.GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
-    if (!ZQTimeSystem::IsNetworkTimeValid() || granted <= now || end <= granted) return;
-    player.SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp, ZQMath::Saturate(now + end - granted));
-    player.SetConfigValueStringP1(Key::UnlimitedEnergyRefreshTime, std::to_string(now));
-}
 } // namespace
 
 PLUG_IN(Player)
@@ -55,7 +41,7 @@ PLUG_IN(Player)
     AddToCatalogue<AvatarConfig>();
     onGameStart.Add("Player", StartPlayer);
     CD0_Item::countOf.Add("Player", [](auto item) { return TheItems().GetItemCount(item); });
-    ClockHooks::onServerTime.Add("UnlimitedEnergy", BeginUnlimitedEnergy);
+    ClockHooks::onServerTime.Add("UnlimitedEnergy", [] { TheEnergy().FollowServerTime(); });
     ClockHooks::onServerTime.Add("Avatars", [] {
         for (const AvatarConfig& avatar : AddressableAssetManager::Instance().GetRows<AvatarConfig>())
             avatar.ForgetWrongClock();

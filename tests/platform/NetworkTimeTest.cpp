@@ -107,6 +107,33 @@ TEST_F(NetworkTimeTest, AnAnswerFromBeforeTheLongPauseIsDropped)
     EXPECT_EQ(Time(), "2026-12-19 08:30:00");
 }
 
+// What is bought after a visit to the bank's app would else be over as soon as the server answers.
+TEST_F(NetworkTimeTest, TheClockNeverFallsBehindTheServersLastAnswer)
+{
+    Run(1);
+    Phone::SetAnswers(Service::Time, Answers::Fail);
+    Pause(3600);
+    Run(1);
+    const struct
+    {
+        DateTime device;
+        const char* time;
+    } cases[] = {
+        {{2026, 12, 4, 9, 30}, "2026-12-18 09:30:01 on the device clock"},
+        {{2026, 12, 18, 9, 26}, "2026-12-18 09:30:01 on the device clock"},
+        {{2027, 1, 1, 9, 30}, "2027-01-01 09:30:00 on the device clock"},
+    };
+    for (const auto& [device, time] : cases)
+    {
+        Clock::SetLocalTime(device);
+        EXPECT_EQ(Time(), time);
+        EXPECT_EQ(ZQTimeSystem::GetSteadyDateTime().ToText("MM-dd HH:mm"), "12-18 09:30");
+    }
+    ZQBaseSDKManager::SetEnableNetWorkTime(false);
+    EXPECT_EQ(Time(), "2027-01-01 09:30:00");
+    EXPECT_EQ(ZQTimeSystem::GetSteadyDateTime(), DateTime(2027, 1, 1, 9, 30));
+}
+
 TEST_F(NetworkTimeTest, WhileDisabledTheDeviceClockIsUsed)
 {
     Phone::SetAnswers(Service::Time, Answers::Fail);

@@ -318,6 +318,56 @@ TEST_F(GUserDataTest, AClockThatIsAheadTakesNothing)
     EXPECT_EQ(left(), std::pair(3600, 3600));
 }
 
+// Two hours, and on a clock that is two weeks behind another hour. Then the server tells the time.
+TEST_F(GUserDataTest, WhatASetBackClockSuspendsIsNeverOverwritten)
+{
+    constexpr int Hour = 3600, Weeks = 14 * 86400;
+    const struct
+    {
+        const char* what;
+        bool isFirstBought, isSecondBought;
+        int atOnce, later; // seconds
+    } cases[] = {
+        {"a gift waits with what was bought", true, false, 0, 3 * Hour},
+        {"a purchase brings it back", true, true, 3 * Hour, 3 * Hour},
+        {"also what was won", false, true, 3 * Hour, 3 * Hour},
+        {"a gift after a gift", false, false, Hour, Hour},
+    };
+    for (const auto& [what, isFirstBought, isSecondBought, atOnce, later] : cases)
+    {
+        SCOPED_TRACE(what);
+        bool isOnline = true;
+        Replace(ClockHooks::networkTimeValid, [&] { return isOnline; });
+        user.Clear();
+        user.AddIthewTime(2 * Hour, isFirstBought);
+        isOnline = false;
+        Wait(-Weeks);
+        user.AddIthewTime(Hour, isSecondBought);
+        EXPECT_EQ(user.GetIthewTimeSeconds(), atOnce);
+        EXPECT_EQ(user.IsIthewInInfinite(), atOnce > 0);
+        Wait(Weeks);
+        isOnline = true;
+        ClockHooks::onServerTime();
+        EXPECT_EQ(user.GetIthewTimeSeconds(), later);
+    }
+}
+
+TEST_F(GUserDataTest, OnceTheServersTimeWasKnownNoClockSuspendsWhatRuns)
+{
+    const DateTime server = ZQTimeSystem::GetCurrentDateTime();
+    Replace(ClockHooks::networkTimeValid, [] { return false; });
+    Replace(ClockHooks::lastKnownServerTime, [&] { return server; });
+    for (const int days : {0, 14, -28})
+    {
+        Wait(days * 86400.0);
+        user.AddItemUnlimited(Item::UltraCooker, 3600);
+        user.AddIthewTime(3600, /*fromPurchase=*/true);
+    }
+    EXPECT_TRUE(user.HaveItemUnlimited(Item::UltraCooker) && user.IsIthewInInfinite());
+    EXPECT_EQ(user.GetItemBufSeconds(Item::UltraCookerUnlimited), 3 * 3600);
+    EXPECT_EQ(user.GetIthewTimeSeconds(), 3 * 3600);
+}
+
 TEST_F(GUserDataTest, BoostersHaveVariants)
 {
     using enum Enum_CD0_GConfig_data;

@@ -32,6 +32,12 @@ DateTime ZQTimeSystem::GetCurrentDateTime()
 
 bool ZQTimeSystem::IsNetworkTimeValid() { return ClockHooks::networkTimeValid().value_or(true); }
 
+DateTime ZQTimeSystem::GetSteadyDateTime()
+{
+    if (IsNetworkTimeValid()) return GetCurrentDateTime();
+    return ClockHooks::lastKnownServerTime().value_or(GetCurrentDateTime());
+}
+
 TimeSpan ZQTimeSystem::GetCurrentTimeSpan()
 {
     const DateTime now = GetCurrentDateTime();

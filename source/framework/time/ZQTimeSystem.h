@@ -27,6 +27,10 @@ public:
 
     static DateTime GetCurrentDateTime();
     static bool IsNetworkTimeValid();
+    // For what runs for a time that may have been paid for. Once the server's time was known in this run, no clock of the device's
+    // suspends or ends it, also while IsNetworkTimeValid() is false.
+    static DateTime GetSteadyDateTime();
+    static std::int64_t GetSteadyTimeStamp() { return TimeStampOf(GetSteadyDateTime()); }
     static TimeSpan GetCurrentTimeSpan(); // since 1970
     static std::int64_t GetTimeStamp() { return GetCurrentTimeSpan() / std::chrono::seconds(1); }
     static std::int64_t GetTimeStampRuntime() { return static_cast<std::int64_t>(Clock::Now()); } // since launch

@@ -1,12 +1,14 @@
 #include "player/stores/UserEnergy.h"
 
 #include "config/Enum_CD0_GConfig_k.h"
+#include "engine/time/Clock.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/math/ZQMath.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/UserValues.h"
 
+#include <algorithm>
 #include <charconv>
 
 namespace
@@ -77,19 +79,45 @@ void UserEnergy::AddIthewTime(int seconds, bool fromPurchase)
         PlayerHooks::reportEnergy("用户购买无限体力:" + std::to_string(seconds / 60) + "分钟");
     }
     m_values.FollowTimeZone();
-    const std::int64_t now = ZQTimeSystem::GetTimeStamp();
+    const std::int64_t now = ZQTimeSystem::GetSteadyTimeStamp();
     const std::int64_t end = m_values.GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
-    const bool isRunning = now + UserValues::ClockTolerance >= GetInfiniteRefreshTimeStamp() && end >= now;
+    const std::int64_t granted = GetInfiniteRefreshTimeStamp();
     ClearTempThewCostValue();
+    std::int64_t left = end - now;
+    if (now + UserValues::ClockTolerance < granted) // suspended, as the clock was set back
+    {
+        // A gift waits with what was bought. Who buys gets all of it at once.
+        if (!fromPurchase && end > granted && GetPurchaseuUlimitedThewStatus())
+            return m_values.SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp, ZQMath::Saturate(end + seconds));
+        left = fromPurchase ? end - granted : 0;
+    }
     m_values.SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp,
-                                 ZQMath::Saturate((isRunning ? end : now) + seconds));
+                                 ZQMath::Saturate(now + std::max<std::int64_t>(left, 0) + seconds));
     m_values.SetConfigValueStringP1(Key::UnlimitedEnergyRefreshTime, std::to_string(now));
+    if (!ZQTimeSystem::IsNetworkTimeValid()) m_unconfirmed = {now, Clock::Now()};
+}
+
+// What was granted in this run began so many seconds ago, whatever the clock said. What an earlier one has dated ahead begins now.
+void UserEnergy::FollowServerTime()
+{
+    if (!ZQTimeSystem::IsNetworkTimeValid()) return;
+    m_values.FollowTimeZone();
+    const std::int64_t now = ZQTimeSystem::GetSteadyTimeStamp(), granted = GetInfiniteRefreshTimeStamp();
+    const std::int64_t end = m_values.GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
+    if (granted == 0 || end <= granted) return;
+    const bool isOfThisRun = granted == m_unconfirmed.timeStamp;
+    const auto secondsAgo = static_cast<std::int64_t>(Clock::Now() - m_unconfirmed.at);
+    const std::int64_t begun = isOfThisRun ? now - secondsAgo : std::min(granted, now);
+    m_unconfirmed = {};
+    if (begun == granted) return;
+    m_values.SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp, ZQMath::Saturate(begun + end - granted));
+    m_values.SetConfigValueStringP1(Key::UnlimitedEnergyRefreshTime, std::to_string(begun));
 }
 
 bool UserEnergy::IsIthewInInfinite()
 {
     m_values.FollowTimeZone(); // else a journey would look like the end, or like a wrong clock
-    const std::int64_t now = ZQTimeSystem::GetTimeStamp();
+    const std::int64_t now = ZQTimeSystem::GetSteadyTimeStamp();
     const std::int64_t end = m_values.GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
     const bool isBeforeGrant = now + UserValues::ClockTolerance < GetInfiniteRefreshTimeStamp();
     if (!isBeforeGrant && now < end) return true;
@@ -107,7 +135,7 @@ bool UserEnergy::IsIthewInInfinite()
 
 int UserEnergy::GetIthewTimeSeconds()
 {
-    const std::int64_t now = ZQTimeSystem::GetTimeStamp();
+    const std::int64_t now = ZQTimeSystem::GetSteadyTimeStamp();
     if (now + UserValues::ClockTolerance < GetInfiniteRefreshTimeStamp()) return 0;
     return ZQMath::Saturate(
         std::max<std::int64_t>(m_values.GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp) - now, 0));

@@ -26,6 +26,7 @@ public:
 
     // Unlimited energy: a period in which levels cost nothing.
     void AddIthewTime(int seconds, bool fromPurchase = false);
+    void FollowServerTime();                    // begins it now if a wrong clock has dated it
     bool IsIthewInInfinite();                   // writes: forgets one that has ended
     int GetIthewTimeSeconds();                  // seconds left
     std::int64_t GetInfiniteRefreshTimeStamp(); // when it was last granted
@@ -39,6 +40,12 @@ public:
 
 private:
     UserValues& m_values;
+    // The latest grant of this run that was made while the server's time wasn't known.
+    struct
+    {
+        std::int64_t timeStamp = 0;
+        double at = 0; // Clock::Now()
+    } m_unconfirmed;
 };
 
 UserEnergy& TheEnergy();

@@ -22,7 +22,7 @@ constexpr int LongestUnlimited = 20 * 3600; // more seconds left than this count
 DateTime DateOf(int time) { return UserItems::UnlimitedItemTime + std::chrono::seconds(time); }
 int Now()
 {
-    return static_cast<int>((ZQTimeSystem::GetCurrentDateTime() - UserItems::UnlimitedItemTime) /
+    return static_cast<int>((ZQTimeSystem::GetSteadyDateTime() - UserItems::UnlimitedItemTime) /
                             std::chrono::seconds(1));
 }
 

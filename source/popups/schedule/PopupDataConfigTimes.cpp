@@ -105,7 +105,7 @@ std::int64_t PopupDataConfig::GetAvailableWeekDayLeftTime() const
 void PopupDataConfig::AdjustUserData()
 {
     for (const std::string_view prefix : {CountDownRecordPrefix, ActivityFinishedTimestampPrefix})
-        if (StoredMoment(Store().ReadLong(KeyOf(prefix))).SecondsSince() < 0) Store().Delete(KeyOf(prefix));
+        if (StoredMoment(Store().ReadLong(KeyOf(prefix))).IsFromWrongClock()) Store().Delete(KeyOf(prefix));
 }
 
 void PopupDataConfig::ForgetWrongClock()

@@ -4,6 +4,7 @@
 #include "engine/system/Device.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "platform/ZQBaseSDKManager.h"
 #include "platform/analytics/StatisticsManager.h"
 #include "player/stores/UserSettings.h"
 #include "popups/rewards/RestoreRewardDialog.h"
@@ -47,6 +48,8 @@ void ShopDataManager::PurchaseItem(const ShopDataConfig* product, const std::str
         return ShowFailure(NotCompleted);
     }
 
+    // What is bought may run for a time. The answer comes while the player pays; the purchase doesn't wait for it.
+    if (!ZQTimeSystem::IsNetworkTimeValid()) ZQBaseSDKManager::Instance().updateServerTime();
     ProductFamilies::Run(&ProductFamily::onPurchaseStarted, *product);
     ZQIAPManager::Instance().Purchase(product->GetChannelProductID());
     AwaitStore(Awaited::Purchase);

@@ -221,6 +221,25 @@ TEST_F(GoldenTicketTest, AnOrderThatIsDeliveredInTheNextMonthCountsForThatOne)
     EXPECT_EQ(pass.GetCurrentUserScore(), 200) << "in the frame that has ended the old month";
 }
 
+TEST_F(GoldenTicketTest, WhoConfirmsTheStoresSheetAfterMidnightGetsWhatThePageShowed)
+{
+    ShopDataConfig product;
+    product.product_id_internal = GoldenTicketManager::PackId;
+    ASSERT_TRUE(pass.IsActAvailable());
+    SetScore(40);
+    ASSERT_EQ(pass.GetCurrentActLevel(), 1);
+    ProductFamilies::Run(&ProductFamily::onPurchaseStarted, product);
+    At("2026-02-01 00:05");
+    ProductFamilies::Run(&ProductFamily::afterContents, product, PayOrigin());
+    EXPECT_EQ(OwnedDiamonds(), 30);
+    EXPECT_TRUE(pass.ExsitNotObtainedAward(Tracks::Owned)) << "so the next arrival shows the month's last popup";
+    EXPECT_TRUE(pass.SettleMonth());
+    EXPECT_EQ(OwnedDiamonds(), 133);
+    EXPECT_EQ(user.GetItemCount(Item::Cake), 3);
+    EXPECT_EQ(pass.CurrentActivityId(), 1002);
+    EXPECT_TRUE(pass.IsGoldenTicketPackPurchased()) << "it holds for the new month, too";
+}
+
 TEST_F(GoldenTicketTest, APurchaseBeforeTheOldMonthIsSettledIsForTheNewOne)
 {
     ASSERT_TRUE(pass.IsActAvailable());

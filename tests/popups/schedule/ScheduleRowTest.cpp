@@ -225,8 +225,12 @@ TEST_F(ScheduleRowTest, APurchaseDropsTimesInTheFuture)
     EXPECT_EQ(Content(), "ActivityFinishedKeyPrefix7=true ActivityFinishedTimestampPrefix7=1767607200 "
                          "CountDownRecordPrefix7=1767607200");
     EXPECT_EQ(StateAt(Row("A"), "2026-01-01"), "Finished");
-    PopupManager::Instance().AdjustUserData();
-    EXPECT_EQ(State(Row("A")), "open");
+    for (const bool isSure : {false, true})
+    {
+        hasNetworkTime = isSure;
+        PopupManager::Instance().AdjustUserData();
+        EXPECT_EQ(State(Row("A")), isSure ? "open" : "Finished") << "the phone's clock may be behind";
+    }
 }
 
 TEST_F(ScheduleRowTest, WhatIsFinishedUnderAWrongClockStaysSoForTheRun)

@@ -234,9 +234,15 @@ void GoldenTicketManager::SetGoldenTicketPackPurchased(const std::string& intern
 {
     Store().WriteBool(Purchased, true);
     if (internalProductId == SuperPackId) Store().WriteBool(SuperPurchased, true);
-    Store().WriteLong(PaidAt, ZQTimeSystem::GetTimeStamp());
+    Store().WriteLong(PaidAt, ZQTimeSystem::GetSteadyTimeStamp());
     Store().WriteString(PaidProduct, internalProductId);
     ZQEventDispatcher::DoEventAction(OnGoldenTicketPurchasedChanged);
+}
+
+void GoldenTicketManager::NotePurchaseStarted() { m_monthOfSheet = ThisMonth(); }
+bool GoldenTicketManager::IsBoughtForOldMonth() const
+{
+    return MonthsSinceStart() == 1 && m_monthOfSheet == ThisMonth() - 1;
 }
 
 static bool IsPaidForThisMonth() { return MonthOf(StoredMoment(Store().ReadLong(PaidAt))) == ThisMonth(); }

@@ -107,6 +107,9 @@ public:
     bool IsGoldenTicketPackPurchased() const;
     bool IsGoldenTicketSuperPackPurchased() const;
     void SetGoldenTicketPackPurchased(const std::string& internalProductId) const;
+    // The store's sheet opens. If it is confirmed after midnight, the player has also paid for the old month's golden prizes.
+    void NotePurchaseStarted();
+    bool IsBoughtForOldMonth() const;
     // Whether a wrong clock has begun a long-gone month, while the one that was paid for still runs.
     bool IsPaidMonthInterrupted() const;
     void RestorePaidMonth() const; // also if a wrong clock has ended it
@@ -150,6 +153,7 @@ private:
     mutable std::shared_ptr<TableAsset<Row>> m_rows;
     mutable std::map<int, Ladder> m_ladders;
     int m_collectCount = 0;
+    int m_monthOfSheet = 0; // in which the store's sheet was last opened in this run
 };
 
 inline GoldenTicketManager& ThePass() { return GoldenTicketManager::Instance(); }

@@ -20,8 +20,10 @@ namespace
 {
 void OnBought(ProductFamily::Product product)
 {
-    // An order can be delivered months later. What the old month still owes comes first, so that the pass is for this one.
-    if (ZQTimeSystem::IsNetworkTimeValid() && ThePass().MonthsSinceStart() > 0) (void)ThePass().SettleMonth();
+    // An order can be delivered months later. What the old month still owes comes first, so that the pass is for this one. But if
+    // the old month was bought, too, the next arrival pays all of it, and keeps the pass.
+    const bool isMonthOver = ZQTimeSystem::IsNetworkTimeValid() && ThePass().MonthsSinceStart() > 0;
+    if (isMonthOver && !ThePass().IsBoughtForOldMonth()) (void)ThePass().SettleMonth();
     ThePass().SetGoldenTicketPackPurchased(product.product_id_internal);
 }
 
@@ -92,10 +94,12 @@ PLUG_IN(GoldenTicket)
     ThewDialog::showPassSales.Add("GoldenTicket",
                                   [](const std::string& page) { GoldenTicketMainPackPopup::ShowMainPack(page); });
     ShopHooks::itemPrefab.Add("GoldenTicket", ShopItem);
-    ProductFamilies::all.Add("GoldenTicket", {.idText = GoldenTicketManager::ProductText,
-                                              .afterContents =
-                                                  [](ProductFamily::Product product, const PayOrigin& origin) {
-                                                      origin.isRestore ? OnBoughtElsewhere(product) : OnBought(product);
-                                                  },
-                                              .afterRedeemed = OnBoughtElsewhere});
+    ProductFamilies::all.Add("GoldenTicket",
+                             {.idText = GoldenTicketManager::ProductText,
+                              .onPurchaseStarted = [](ProductFamily::Product) { ThePass().NotePurchaseStarted(); },
+                              .afterContents =
+                                  [](ProductFamily::Product product, const PayOrigin& origin) {
+                                      origin.isRestore ? OnBoughtElsewhere(product) : OnBought(product);
+                                  },
+                              .afterRedeemed = OnBoughtElsewhere});
 }

@@ -21,7 +21,7 @@ void ZQ_FightLevelParams::Clear()
 int ZQ_FightLevelParams::ScoreDoubleSecondsLeft()
 {
     const DateTime end = TheItems().GetItemUnlimitedDateTime(Enum_CD0_GConfig_data::DoubleScoreSeconds);
-    const std::int64_t seconds = (end - ZQTimeSystem::GetCurrentDateTime()) / std::chrono::seconds(1);
+    const std::int64_t seconds = (end - ZQTimeSystem::GetSteadyDateTime()) / std::chrono::seconds(1);
     return static_cast<int>(std::max<std::int64_t>(0, seconds));
 }
 

@@ -34,7 +34,7 @@ void ZQ_Popup_LeftIcon::SetSeasonScore(int score) { m_MutipleTxt->SetText("x" + 
 void ZQ_Popup_LeftIcon::Update()
 {
     if (m_doubleEnd == DateTime()) return;
-    const std::int64_t seconds = (m_doubleEnd - ZQTimeSystem::GetCurrentDateTime()) / std::chrono::seconds(1);
+    const std::int64_t seconds = (m_doubleEnd - ZQTimeSystem::GetSteadyDateTime()) / std::chrono::seconds(1);
     m_DoubleTip->SetActive(seconds > 0);
     if (seconds < 1)
         m_doubleEnd = {}; // for good
