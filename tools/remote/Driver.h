@@ -46,7 +46,7 @@ public:
     // From here on, a line fails if it loses something that the player owns, or a purchase.
     void WatchBelongings();
     static void SaveIsReplaced(); // so what is watched begins anew
-    Deliveries& GetDeliveries(); // fails if they aren't watched
+    Deliveries& GetDeliveries();  // fails if they aren't watched
 
     std::function<void()> afterFrame;
 

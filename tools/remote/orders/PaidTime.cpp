@@ -66,22 +66,22 @@ double DaysLeft()
     return begun ? std::chrono::duration<double>(*begun + length - ZQTimeSystem::GetCurrentDateTime()).count() : 0;
 }
 
-DateTime ServersMonth(double secondsLater = 0)
+DateTime ServersDate()
 {
-    const std::chrono::duration<double> now(ServersTime() + Clock::SecondsAheadOfUtc() + secondsLater);
-    return (Year1970 + std::chrono::round<TimeSpan>(now)).MonthStart();
+    const std::chrono::duration<double> now(ServersTime() + Clock::SecondsAheadOfUtc());
+    return Year1970 + std::chrono::round<TimeSpan>(now);
 }
 double MonthLeft()
 {
-    const std::chrono::duration<double> next = ServersMonth(31 * Day) - Year1970;
-    return next.count() - Clock::SecondsAheadOfUtc() - ServersTime();
+    const DateTime next = (ServersDate().MonthStart() + std::chrono::days(31)).MonthStart();
+    return std::chrono::duration<double>(next - ServersDate()).count();
 }
 double PassIn(const ShopDataConfig& product) { return IsOf(product, "velkoticket") ? MonthLeft() : 0; }
 // A pass that a wrong clock has ended comes back on the map, if it was paid for in this month.
 double PassLeft()
 {
     const DateTime paid = ZQTimeSystem::DateTimeOf(GoldenTicketKeys::Store().ReadLong(GoldenTicketKeys::PaidAt));
-    return paid.MonthStart() == ServersMonth() ? MonthLeft() : 0;
+    return paid.MonthStart() == ServersDate().MonthStart() ? MonthLeft() : 0;
 }
 
 constexpr struct
