@@ -371,7 +371,8 @@ TEST_F(GUserDataTest, WhatComesBeforeTheServersFirstAnswerLengthensWhatRuns)
         Wait(ahead);
         buy();
         buy();
-        EXPECT_LE(user.GetItemUnlimitedDateTime(Item::UltraCooker), ZQTimeSystem::GetCurrentDateTime() + std::chrono::hours(3));
+        EXPECT_LE(user.GetItemUnlimitedDateTime(Item::UltraCooker),
+                  ZQTimeSystem::GetCurrentDateTime() + std::chrono::hours(3));
         Wait(-ahead);
         isOnline = true;
         ClockHooks::onServerTime();

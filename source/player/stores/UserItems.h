@@ -40,7 +40,7 @@ public:
     // until the server tells the time, and its end then moves along. One that would run for over 20 hours is cleared.
     static constexpr DateTime UnlimitedItemTime{2022, 1, 1}; // stored times count from here
     static constexpr int UnlimitedItemDelaySeconds = 5;      // the grace that a level gets after the end
-    void AddItemUnlimited(Item item, int seconds); // to what runs, or is suspended
+    void AddItemUnlimited(Item item, int seconds);           // to what runs, or is suspended
     void SetItemUnlimited(Item item, int seconds);
     enum class For { Level, Screen };
     bool HaveItemUnlimited(Item item, For what = For::Level);
