@@ -10,6 +10,6 @@ import { alarmClock, chilli, padlock, trophy, tulip } from './tokens.mjs';
 const things = { ...groceries, ...meals, ...seafinds, ...playthings, ...belongings, 'alarm-clock': alarmClock, 'hot-pepper': chilli, locked: padlock, trophy, tulip: tulip() };
 
 export function ware(name, x, y, size, turn = 0) {
-    if (!things[name]) throw new Error(`there is no thing "${name}"`);
+    if (!things[name]) throw new Error(`there is no thing "${name}", only ${Object.keys(things).join(', ')}`);
     return at(x, y, things[name], size / 106, turn);
 }

@@ -2,8 +2,8 @@
 
 #include "framework/core/Singletons.h"
 
-// Guard: while one lives, what the store or a code brings waits, unconfirmed, because the save in use may be given up. It then
-// arrives in its order. If the game dies meanwhile, the next run gets it.
+// Guard: while one lives, what the store or a code brings waits, unconfirmed, because the save in use may be given up. If the game
+// dies meanwhile, the store repeats the order in the next run, and the code can be typed again.
 class DeliveryHold
 {
 public:

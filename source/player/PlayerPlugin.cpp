@@ -42,6 +42,7 @@ PLUG_IN(Player)
     onGameStart.Add("Player", StartPlayer);
     CD0_Item::countOf.Add("Player", [](auto item) { return TheItems().GetItemCount(item); });
     ClockHooks::onServerTime.Add("UnlimitedEnergy", [] { TheEnergy().FollowServerTime(); });
+    ClockHooks::onServerTime.Add("UnlimitedBoosters", [] { TheItems().FollowServerTime(); });
     ClockHooks::onServerTime.Add("Avatars", [] {
         for (const AvatarConfig& avatar : AddressableAssetManager::Instance().GetRows<AvatarConfig>())
             avatar.ForgetWrongClock();

@@ -37,7 +37,9 @@ Enum_CD11_Sounds_gt PopupBase::OpenSound() const
 
 PopupDataConfig* PopupBase::RowNamed(const char* resourceName)
 {
-    return PopupManager::Instance().GetPopupDataConfigByResourceName(resourceName);
+    PopupDataConfig* row = PopupManager::Instance().GetPopupDataConfigByResourceName(resourceName);
+    if (!row) ZQDebug::LogError("There is no schedule row " + std::string(resourceName));
+    return row;
 }
 
 void PopupBase::SetConfig(PopupDataConfig* config)
@@ -75,7 +77,6 @@ void PopupBase::OnShowed()
 void PopupBase::OnClosed()
 {
     if (IsDestory()) return;
-    const auto self = shared_from_this(); // the manager lets go of it
     ScheduledPopup::OnClosed();
     if (m_invokeDismissDelegate) PopupManager::Instance().OnGiftPackPopupDismissed();
     m_closed();

@@ -3,7 +3,6 @@
 #include "engine/assets/Assets.h"
 #include "engine/scene/FieldValue.h"
 #include "engine/time/Clock.h"
-#include "services/Phone.h"
 #include "services/StoreSheet.h"
 
 #include <cmath>
@@ -134,29 +133,39 @@ void InAppBillingManager::ConfirmPayment()
     if (!Phone::SaveState(PurchasesFile, purchases))
         return Phone::Answer(Service::Purchase, {Negative(sku, Unavailable)});
     m_purchases = std::move(purchases);
-    if (!IsSilent()) m_answered.insert(sku);
+    if (!IsSilent()) m_answered[sku] = false;
 
     const std::string order = "sandbox-" + std::to_string(static_cast<std::int64_t>(Clock::WallClock() * 1000));
     const json info{{"sku", sku}, {"orderId", order}, {"sandbox", "1"}};
-    Phone::Answer(Service::Purchase, {{"HandleIABPaySuccessAction", ""},
-                                      Positive({sku}, "no"),
-                                      {"HandleIABPositiveInfo", json{{"data", info}}.dump()}});
+    Phone::Answer(
+        Service::Purchase,
+        {{"HandleIABPaySuccessAction", ""}, AnswerTo({sku}), {"HandleIABPositiveInfo", json{{"data", info}}.dump()}});
 }
 
 // ---- orders
+
+Phone::Message InAppBillingManager::AnswerTo(const std::vector<std::string>& orders)
+{
+    Phone::Message answer = Positive(orders, "no");
+    answer.onArrival = [this, orders] {
+        for (const std::string& sku : orders)
+            if (const auto order = m_answered.find(sku); order != m_answered.end()) order->second = true;
+    };
+    return answer;
+}
 
 void InAppBillingManager::restorePurchase()
 {
     const Phone::Message nothing{"HandleIABNegative", json{{"type", "restore"}, {"isRestore", "true"}}.dump()};
     if (Phone::Fails(Service::Purchase) || IsSilent()) return Phone::Answer(Service::Purchase, {nothing});
 
-    // Not an order whose answer is still on its way: the game would take the two answers for two purchases.
+    // Not an order whose answer is still on its way: the game would hear of it twice.
     std::vector<std::string> lost;
     for (const std::string& sku : m_purchases.waiting)
-        if (m_answered.insert(sku).second) lost.push_back(sku);
+        if (m_answered.emplace(sku, false).second) lost.push_back(sku);
 
     std::vector<Phone::Message> answer;
-    if (!lost.empty()) answer.push_back(Positive(lost, "no"));
+    if (!lost.empty()) answer.push_back(AnswerTo(lost));
     if (!m_purchases.owned.empty()) answer.push_back(Positive(m_purchases.owned, "yes"));
     if (answer.empty()) answer.push_back(nothing);
     Phone::Answer(Service::Purchase, std::move(answer));
@@ -189,8 +198,14 @@ bool InAppBillingManager::notifySkuFinished(const std::string& skus)
     return true;
 }
 
-// An order whose answer was lost stays open: the game can't have delivered it.
-void InAppBillingManager::consumeOrder() { notifySkuFinished(Joined({m_answered.begin(), m_answered.end()})); }
+// An order whose answer is lost, or still on its way, stays open: the game can't have delivered it.
+void InAppBillingManager::consumeOrder()
+{
+    std::vector<std::string> heard;
+    for (const auto& [sku, hasArrived] : m_answered)
+        if (hasArrived) heard.push_back(sku);
+    notifySkuFinished(Joined(heard));
+}
 
 void InAppBillingManager::resetManagedOrders()
 {

@@ -2,9 +2,9 @@
 
 #include "engine/scene/Node.h"
 #include "framework/core/ZQSingleton.h"
+#include "services/Phone.h"
 
 #include <map>
-#include <set>
 #include <string>
 #include <vector>
 
@@ -23,7 +23,7 @@ public:
     bool isSheetOpen() const { return !m_productOnSheet.empty(); }
     void restorePurchase();                          // also repeats the orders whose answer was lost
     bool notifySkuFinished(const std::string& skus); // confirms delivery; comma-separated
-    void consumeOrder();                             // confirms all orders that have been answered
+    void consumeOrder();                             // confirms all orders whose answer has arrived
     void resetManagedOrders();                       // forgets all purchases
     // Appends to phone/payments.log, not to the game's log: the text may hold an order id.
     void logProductInfo(int type, const std::string& product, const std::string& text);
@@ -59,13 +59,14 @@ private:
     void LoadPrices();
     std::string CloseSheet(); // returns its product; empty when none was open
     bool IsOwned(const std::string& sku) const;
+    Phone::Message AnswerTo(const std::vector<std::string>& orders);
     void Finish(const std::string& sku);
 
     std::vector<Product> m_products;
     std::map<std::string, double> m_prices; // by sku
     Market m_market;
     Purchases m_purchases;
-    std::set<std::string> m_answered; // waiting orders whose answer has been sent in this run
+    std::map<std::string, bool> m_answered; // waiting orders that this run answers, and whether the game has heard it
 
     std::string m_productOnSheet;
     Ref<Node> m_sheet;

@@ -19,7 +19,11 @@ PhoneState& GetPhoneState() { return Singletons::The<PhoneState>(); }
 Task<> SendLater(std::vector<Phone::Message> messages, double seconds)
 {
     co_await Wait(Wait::Until::RealTime, seconds);
-    for (const Phone::Message& message : messages) Phone::SendMessage(message.method, message.text);
+    for (const Phone::Message& message : messages)
+    {
+        if (message.onArrival) message.onArrival();
+        Phone::SendMessage(message.method, message.text);
+    }
 }
 } // namespace
 

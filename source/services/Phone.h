@@ -7,6 +7,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include <functional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -40,6 +41,7 @@ struct Message
 {
     std::string method;
     std::string text;
+    std::function<void()> onArrival = {}; // runs just before the game gets it
 };
 // Sends the messages in order after a delay in real time, subject to SetAnswers.
 void Answer(Service service, std::vector<Message> messages, double seconds = 0.2);

@@ -352,6 +352,36 @@ TEST_F(GUserDataTest, WhatASetBackClockSuspendsIsNeverOverwritten)
     }
 }
 
+// Who restarts the game gets the last order before the server's first answer.
+TEST_F(GUserDataTest, WhatComesBeforeTheServersFirstAnswerLengthensWhatRuns)
+{
+    constexpr int Hour = 3600;
+    for (const int ahead : {14 * 86400, 3 * Hour, 0, -2 * Hour, -14 * 86400})
+    {
+        SCOPED_TRACE(ahead);
+        bool isOnline = true;
+        Replace(ClockHooks::networkTimeValid, [&] { return isOnline; });
+        user.Clear();
+        const auto buy = [&] {
+            user.AddItemUnlimited(Item::UltraCooker, Hour);
+            user.AddIthewTime(Hour, /*fromPurchase=*/true);
+        };
+        buy();
+        isOnline = false;
+        Wait(ahead);
+        buy();
+        buy();
+        EXPECT_LE(user.GetItemUnlimitedDateTime(Item::UltraCooker),
+                  ZQTimeSystem::GetCurrentDateTime() + std::chrono::hours(3));
+        Wait(-ahead);
+        isOnline = true;
+        ClockHooks::onServerTime();
+        EXPECT_TRUE(user.HaveItemUnlimited(Item::UltraCooker));
+        EXPECT_NEAR(user.GetItemBufSeconds(Item::UltraCookerUnlimited), 3 * Hour, 2);
+        EXPECT_EQ(user.GetIthewTimeSeconds(), 3 * Hour);
+    }
+}
+
 TEST_F(GUserDataTest, OnceTheServersTimeWasKnownNoClockSuspendsWhatRuns)
 {
     const DateTime server = ZQTimeSystem::GetCurrentDateTime();

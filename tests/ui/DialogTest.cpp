@@ -72,10 +72,12 @@ public:
     {
         Record("closed");
         ZQUIDialog::OnClosed();
+        if (closed) closed();
     }
 
     using ZQUIDialog::m_DestoryOnClose;
-    Ref<Component> loadOwner; // if set, OnLoadRes awaits a task that ends with this component
+    Ref<Component> loadOwner;     // if set, OnLoadRes awaits a task that ends with this component
+    std::function<void()> closed; // what an override does after its base's
     bool failsToShow = false;
     static inline std::function<void(Letter&)> configure;
     static inline int loadTime = 20;
@@ -402,6 +404,16 @@ TEST_F(DialogTest, ACloseAnimationUnderWayIsNeverUndone)
     ZQUIDialogManager::ShowDialog<B>("letter");
     Run(0.3);
     EXPECT_TRUE(a->IsDestory()) << "nor by being hidden";
+}
+
+TEST_F(DialogTest, ADialogThatNobodyHoldsOutlastsItsOwnClosing)
+{
+    bool isThere = false;
+    const std::weak_ptr<A> a = Open<A>();
+    A* dialog = a.lock().get();
+    dialog->closed = [&] { isThere = !a.expired(); };
+    dialog->OnClose();
+    EXPECT_TRUE(isThere && a.expired());
 }
 
 TEST_F(DialogTest, TheMaskNeverStaysUpOverNothing)

@@ -3,7 +3,7 @@
 import { readFileSync } from 'node:fs';
 import { findFiles } from '../../art/files.mjs';
 import { checkSleepers, checkSleepingClasses } from './sleepers.mjs';
-import { checkLayers, checkTextIds, checkUnitSizes, nextFreeHundred } from './structure.mjs';
+import { checkEventLists, checkLayers, checkTextIds, checkUnitSizes, nextFreeHundred } from './structure.mjs';
 import { checkTextSizes } from './type.mjs';
 
 const files = process.argv.slice(2).map(file => [file, readFileSync(file, 'utf8')]);
@@ -16,10 +16,13 @@ for (const file of [...findFiles('Assets', /\.(prefab|asset|anim|json|mjs)$/), .
     others.push(readFileSync(file, 'utf8'));
 const styles = readFileSync('Assets/Duviriz/UI_Pub/Fonts/styles.xml', 'utf8');
 const templates = new Map(findFiles('Assets', /\.prefab$/).map(file => [file, readFileSync(file, 'utf8')]));
+const schedule = JSON.parse(readFileSync('Assets/Duviriz/CD/Assets/PopupDataConfig.asset', 'utf8')).data;
+const eventLists = ['source/events/README.md', 'Assets/Duviriz/CD/Assets/README.md'];
 const faults = [
     ...checkLayers(new Map(game), readFileSync('source/layers.txt', 'utf8')),
     ...checkUnitSizes(new Map(files)),
     ...checkTextIds(game, textIds),
+    ...checkEventLists(schedule, new Map(eventLists.map(file => [file, readFileSync(file, 'utf8')]))),
     ...checkSleepers(new Map(game), others, tests),
     ...checkSleepingClasses(new Map(game), others),
     ...checkTextSizes(styles, templates),

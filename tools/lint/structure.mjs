@@ -1,5 +1,5 @@
 // The rules for the shape of the code: no include goes up a layer, features form no circle, no folder outgrows its
-// compilation unit, and each text that is named exists. Each function takes the files as a Map from path to text, and returns its
+// compilation unit, each text that is named exists, and each event is in the lists of events. Each function takes the files as a Map from path to text, and returns its
 // complaints.
 import { dirname } from 'node:path';
 
@@ -78,4 +78,15 @@ export function checkTextIds(files, ids) {
             if (!ids.has(Number(id)) && !isBase) faults.push(`source/${file} names the text ${id}, which no *.texts file has`);
         }
     return faults;
+}
+
+// `rows` are the schedule's, and `lists` the documents that name each event among them. There, "Season_…" is all that begin so.
+export function checkEventLists(rows, lists) {
+    const eventTypes = [105, 107, 109]; // those of PopupDataConfig.h
+    const events = rows.filter(row => eventTypes.includes(row.PopupType)).map(row => row.resourceName);
+    return [...lists].flatMap(([file, text]) => {
+        const names = [...text.matchAll(/`(\w+)(…?)`/g)];
+        const isNamed = event => names.some(([, name, more]) => (more ? event.startsWith(name) : event === name));
+        return events.filter(event => !isNamed(event)).map(event => `${file} has no row for the event ${event}`);
+    });
 }

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { checkLayers, checkTextIds } from './structure.mjs';
+import { checkEventLists, checkLayers, checkTextIds } from './structure.mjs';
 
 const layers = '# lowest first\nengine\nmap/progress\nlevel\nmap\nevents/*\n';
 const headers = ['engine/a.h', 'map/progress/a.h', 'level/a.h', 'map/a.h', 'events/race/a.h', 'events/hunt/a.h'];
@@ -27,5 +27,12 @@ test('a text that nobody has written is reported', () => {
     const files = new Map([['a.cpp', 'Show(9100001); Show(9303190 + phase);'], ['b.cpp', 'constexpr int Ok = 9100022;']]);
     assert.deepEqual(checkTextIds(files, new Set([9100001, 9303191])), [
         'source/b.cpp names the text 9100022, which no *.texts file has',
+    ]);
+});
+
+test('an event that a list lacks is reported', () => {
+    const rows = [['Race', 107], ['Season_Fair', 105], ['Seasonal', 109], ['Pack', 106]].map(([resourceName, PopupType]) => ({ resourceName, PopupType }));
+    assert.deepEqual(checkEventLists(rows, new Map([['list.md', '| `Race` | `Season_…` |']])), [
+        'list.md has no row for the event Seasonal',
     ]);
 });

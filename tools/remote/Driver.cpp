@@ -3,6 +3,7 @@
 #include "Disk.h"
 #include "View.h"
 #include "Words.h"
+#include "account/login/UIPopup_AccountSync.h"
 #include "account/privacy/UIPopup_Privacy.h"
 #include "boot/SMainStart.h"
 #include "config/ZQGameConfigManager.h"
@@ -128,6 +129,16 @@ void Driver::CheckBelongings()
 {
     GetDeliveries().Check();
     Belongings::Check(m_world.belongings);
+}
+
+void Driver::SaveIsReplaced()
+{
+    if (!currentDriver) return; // in a test
+    World& world = currentDriver->m_world;
+    world.paidUntil.clear();
+    const bool isChosen = ZQUIDialogManager::GetDialog<UIPopup_AccountSync>() != nullptr;
+    if (isChosen) world.belongings.clear(); // else nobody has given them up
+    if (currentDriver->m_deliveries) currentDriver->m_deliveries->SaveIsReplaced();
 }
 
 Deliveries& Driver::GetDeliveries()

@@ -45,7 +45,8 @@ public:
     bool SetWindow(const std::string& size); // the same; false if that is no size
     // From here on, a line fails if it loses something that the player owns, or a purchase.
     void WatchBelongings();
-    Deliveries& GetDeliveries(); // fails if they aren't watched
+    static void SaveIsReplaced(); // so what is watched begins anew
+    Deliveries& GetDeliveries();  // fails if they aren't watched
 
     std::function<void()> afterFrame;
 

@@ -94,7 +94,10 @@ void UserEnergy::AddIthewTime(int seconds, bool fromPurchase)
     m_values.SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp,
                                  ZQMath::Saturate(now + std::max<std::int64_t>(left, 0) + seconds));
     m_values.SetConfigValueStringP1(Key::UnlimitedEnergyRefreshTime, std::to_string(now));
-    if (!ZQTimeSystem::IsNetworkTimeValid()) m_unconfirmed = {now, Clock::Now()};
+    if (ZQTimeSystem::IsNetworkTimeValid()) return;
+    m_unconfirmed.timeStamp = now;
+    m_unconfirmed.at = Clock::Now();
+    if (left < 0) m_unconfirmed.before.Note(end);
 }
 
 // What was granted in this run began so many seconds ago, whatever the clock said. What an earlier one has dated ahead begins now.
@@ -108,9 +111,11 @@ void UserEnergy::FollowServerTime()
     const bool isOfThisRun = granted == m_unconfirmed.timeStamp;
     const auto secondsAgo = static_cast<std::int64_t>(Clock::Now() - m_unconfirmed.at);
     const std::int64_t begun = isOfThisRun ? now - secondsAgo : std::min(granted, now);
+    const std::int64_t leftBefore = isOfThisRun ? m_unconfirmed.before.TakeSecondsLeft(now) : 0;
     m_unconfirmed = {};
-    if (begun == granted) return;
-    m_values.SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp, ZQMath::Saturate(begun + end - granted));
+    if (begun == granted && leftBefore == 0) return;
+    m_values.SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp,
+                                 ZQMath::Saturate(begun + end - granted + leftBefore));
     m_values.SetConfigValueStringP1(Key::UnlimitedEnergyRefreshTime, std::to_string(begun));
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "player/stores/EndInDoubt.h"
+
 #include <cstdint>
 
 class UserValues;
@@ -45,6 +47,7 @@ private:
     {
         std::int64_t timeStamp = 0;
         double at = 0; // Clock::Now()
+        EndInDoubt before;
     } m_unconfirmed;
 };
 

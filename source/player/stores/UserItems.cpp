@@ -17,6 +17,7 @@ using Item = UserItems::Item;
 using Key = UserValues::Key;
 
 constexpr int LongestUnlimited = 20 * 3600; // more seconds left than this count as clock tampering
+constexpr const char* SetBackError = "玩家作弊，往前调时间了！{0}, {1}秒,时间:{2},当前:{3}";
 
 // Stored times are whole seconds since UserItems::UnlimitedItemTime.
 DateTime DateOf(int time) { return UserItems::UnlimitedItemTime + std::chrono::seconds(time); }
@@ -111,9 +112,17 @@ void UserItems::AddItemUnlimited(Item item, int seconds)
 {
     const std::optional<Item> unlimited = UnlimitedIdOf(item);
     if (!unlimited) return;
-    m_values.FollowTimeZone();
-    const int left = m_values.GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited) - Now();
-    SetItemUnlimited(*unlimited, std::min(seconds, LongestUnlimited) + std::clamp(left, 0, LongestUnlimited));
+    const std::optional<int> left = CheckedSecondsLeft(*unlimited, SetBackError);
+    const int end = m_values.GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited);
+    seconds = std::min(seconds, LongestUnlimited);
+    if (!left && end != 0) // suspended, and so is what comes now
+    {
+        const int start = m_values.GetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited);
+        return m_values.SetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited,
+                                            std::min(end + seconds, start + LongestUnlimited));
+    }
+    if (left && *left < 0 && !ZQTimeSystem::IsNetworkTimeValid()) m_endsInDoubt[*unlimited].Note(end);
+    SetItemUnlimited(*unlimited, seconds + std::max(left.value_or(0), 0));
     if (!ZQGameConfigManager::IsDebugMode) return;
     const int total = m_values.GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited) - Now();
     ZQDebug::LogWarning(Format("增加无限道具：{0}, {1}秒，当前时间：{2}，当前剩余：{3}秒", NameOf(*unlimited), seconds,
@@ -165,8 +174,7 @@ bool UserItems::HaveItemUnlimited(Item item, For what)
 {
     const std::optional<Item> unlimited = UnlimitedIdOf(item);
     if (!unlimited) return false;
-    const std::optional<int> left =
-        CheckedSecondsLeft(*unlimited, "玩家作弊，往前调时间了！{0}, {1}秒,时间:{2},当前:{3}");
+    const std::optional<int> left = CheckedSecondsLeft(*unlimited, SetBackError);
     return left && *left > (what == For::Screen ? 0 : -UnlimitedItemDelaySeconds);
 }
 
@@ -193,4 +201,11 @@ void UserItems::ClearItemUnlimitedById(Item item)
     if (!unlimited) return;
     m_values.SetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited, 0);
     m_values.SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited, 0);
+}
+
+void UserItems::FollowServerTime()
+{
+    for (auto& [item, end] : std::exchange(m_endsInDoubt, {}))
+        if (const std::int64_t left = end.TakeSecondsLeft(Now()); left > 0)
+            AddItemUnlimited(item, static_cast<int>(left));
 }

@@ -3,7 +3,9 @@
 #include "config/Ids.h"
 #include "engine/time/DateTime.h"
 #include "player/LevelPlace.h"
+#include "player/stores/EndInDoubt.h"
 
+#include <map>
 #include <optional>
 #include <string_view>
 #include <vector>
@@ -38,13 +40,14 @@ public:
     // until the server tells the time, and its end then moves along. One that would run for over 20 hours is cleared.
     static constexpr DateTime UnlimitedItemTime{2022, 1, 1}; // stored times count from here
     static constexpr int UnlimitedItemDelaySeconds = 5;      // the grace that a level gets after the end
-    void AddItemUnlimited(Item item, int seconds);
+    void AddItemUnlimited(Item item, int seconds);           // to what runs, or is suspended
     void SetItemUnlimited(Item item, int seconds);
     enum class For { Level, Screen };
     bool HaveItemUnlimited(Item item, For what = For::Level);
     // Its end, or UnlimitedItemTime when it isn't running. Writes: what has ended is forgotten, so that no clock can bring it back.
     DateTime GetItemUnlimitedDateTime(Item item);
     void ClearItemUnlimitedById(Item item);
+    void FollowServerTime(); // gives back what a clock that was ahead had called over
 
     // asleep
     void ClearItemBufList();
@@ -55,6 +58,7 @@ private:
     std::optional<int> CheckedSecondsLeft(Item unlimited, std::string_view setBackError);
 
     UserValues& m_values;
+    std::map<Item, EndInDoubt> m_endsInDoubt;
 };
 
 UserItems& TheItems();

@@ -160,6 +160,7 @@ void ZQUIDialog::OnUpdateDialogCloseAnimation(float seconds)
 
 void ZQUIDialog::FinishClosing()
 {
+    const auto self = shared_from_this(); // overrides go on after their base's, which lets the dialog go
     m_DialogState = ZQUIDialogState::OnClosed;
     OnClosed();
 }

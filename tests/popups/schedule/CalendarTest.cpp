@@ -3,9 +3,12 @@
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "events/treasure/hunt/TreasureHuntManager.h"
+#include "level/popups/event_icons/ZQ_ActFightLeftIcon.h"
+#include "level/popups/leave/LeaveChecks.h"
 #include "popups/schedule/ScheduleTest.h"
 
 #include <map>
+#include <set>
 
 namespace
 {
@@ -36,15 +39,29 @@ struct Period
 };
 } // namespace
 
-TEST_F(CalendarTest, EachRowIsKnownByItsName)
+// By its policy, its icons, and what its levels cost. A trailer borrows the icon of what it announces.
+TEST_F(CalendarTest, EachRowIsFoundByAllThatBelongsToIt)
 {
-    for (const PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
+    using enum Enum_PopupDataConfig_FloatPosition;
+    std::set<int> idsWithLevelIcon;
+    for (const auto& event : ZQ_ActFightLeftIcon::events.Members()) idsWithLevelIcon.insert(event.rowId);
+    for (PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
     {
-        const bool isOnlyTimer = row.PopupType == Enum_PopupDataConfig_PopupType::Shop;
-        const bool hasIcon = Assets::Exists("Assets/Duviriz/UI_Float/Prefab/items/" + row.resourceName + ".prefab");
-        EXPECT_TRUE(isOnlyTimer || hasIcon || ZQPopupPolicyRegistry::Instance().FindPolicy(row.resourceName))
-            << row.resourceName << " has neither a policy nor an icon";
+        SCOPED_TRACE(row.resourceName);
+        if (row.PopupType == Enum_PopupDataConfig_PopupType::Shop) continue; // only a timer
+        const bool isOnlyIcon = !row.needAutoPopup && row.FloatPosition != None;
+        EXPECT_TRUE(isOnlyIcon || ZQPopupPolicyRegistry::Instance().FindPolicy(row.resourceName))
+            << "no policy has this name";
+        const std::string icon = row.GetFloatResourcePath() + ".prefab";
+        EXPECT_TRUE(row.FloatPosition == None || row.resourceName.ends_with("_Trailer") || Assets::Exists(icon))
+            << "the map's edge wants " << icon;
+        const bool isSeason = row.LevelsWithIcon() == Enum_PopupDataConfig_pt11t::SeasonLevels;
+        EXPECT_TRUE(!row.HasLevelIcon() || isSeason || idsWithLevelIcon.contains(row.id))
+            << "ZQ_ActFightLeftIcon::events lacks " << row.id;
     }
+    for (const auto& check : LeaveChecks::checks.Members())
+        EXPECT_TRUE(check.rowId == LeaveChecks::NoRow || PopupManager::Instance().GetPopupDataConfigById(check.rowId))
+            << "no row has the id " << check.rowId << " of LeaveChecks::checks";
 }
 
 // The game's own rows, for a player who has unlocked everything and comes each noon for ten years.

@@ -121,18 +121,23 @@ TEST_F(PurchaseTest, AnOrderIsDeliveredOnceWhateverItsProductCountsAs)
     EXPECT_EQ(OwnedDiamonds(), expected + 120);
 }
 
-TEST_F(PurchaseTest, InChinaAPurchaseDoesNotConfirmAnOrderWhoseAnswerWasLost)
+TEST_F(PurchaseTest, InChinaAPurchaseDoesNotConfirmAnOrderWhoseAnswerIsLostOrLate)
 {
     ZQGameConfigManager::Instance().SetChannel(CHANNEL::ZQ_Android_CN);
     Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Silent);
     Buy("heap");
+    Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Late);
+    Buy("gift");
     Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Ok);
     Buy("daily");
     EXPECT_EQ(OwnedDiamonds(), 30 + 10);
+    EXPECT_EQ(Store().GetPurchases().waiting, (Story{"heap", "gift"}));
 
     Products().RestorePurchase(false);
     Run(0.4);
     EXPECT_EQ(OwnedDiamonds(), 30 + 10 + 60);
+    Run(15);
+    EXPECT_EQ(OwnedDiamonds(), 30 + 10 + 60 + 7);
     EXPECT_EQ(Store().GetPurchases().waiting, Story{});
 }
 

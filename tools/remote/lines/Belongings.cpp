@@ -1,6 +1,5 @@
 #include "lines/Belongings.h"
 
-#include "account/login/UIPopup_AccountSync.h"
 #include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "events/collection/album/AlbumCollectionManager.h"
@@ -27,8 +26,7 @@ using StoreKey = UserValues::Key;
 using Belongings::Coins, Belongings::Diamonds;
 constexpr const char *Save = "save", *Energy = "energy";
 
-Amounts spent;           // since the last check
-bool isReplaced = false; // the save, by the one that the player has chosen
+Amounts spent; // since the last check
 
 std::string KeyStart(StoreKey key) { return "k." + std::to_string(static_cast<int>(key)); }
 std::string ItemName(int item) { return "item " + std::to_string(item); }
@@ -105,7 +103,6 @@ const Amounts& Belongings::Spent() { return spent; }
 
 void Belongings::Check(Amounts& known)
 {
-    if (std::exchange(isReplaced, false)) known.clear();
     std::string lost;
     for (const auto& [name, amount] : Count())
     {
@@ -126,8 +123,6 @@ PLUG_IN(Belongings)
     });
     PlayerHooks::itemUsed.Add("Belongings",
                               [](int item, int before, int after) { spent[ItemName(item)] += before - after; });
-    PlayerHooks::onSaveReplaced.Add(
-        "Belongings", [] { isReplaced |= ZQUIDialogManager::GetDialog<UIPopup_AccountSync>() != nullptr; });
     LevelHooks::levelLost.Add("Belongings", GiveUpLevel);
     LevelHooks::levelLeft.Add("Belongings", [](ZQ_FightResultState result) {
         if (result == ZQ_FightResultState::Pause) GiveUpLevel();

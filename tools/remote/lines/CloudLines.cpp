@@ -1,5 +1,6 @@
 // The account, and what others do with its cloud save.
 
+#include "Driver.h"
 #include "account/cloud/ZQRemoteStorage.h"
 #include "account/login/AccountFlows.h"
 #include "config/Enum_CD0_GConfig_k.h"
@@ -30,6 +31,7 @@ void DamageCloud(DriverLine& line)
 // As if another phone had taken the cloud's save, earned so many diamonds with it, and uploaded it.
 void EarnOnAnotherPhone(DriverLine& line)
 {
+    Driver::Current().FinishLoading(); // the game's tables, which a save asks for
     auto cloud = libmediation::Accounts::Cloud::Load();
     std::string& slot = cloud.slots[ZQRemoteStorage::KEY_GUserData];
     const auto image = slot.empty() ? std::nullopt : ZQRemoteStorage::GetZipBytes(slot);

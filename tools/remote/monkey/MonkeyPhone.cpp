@@ -4,6 +4,7 @@
 #include "account/login/ZQAccount.h"
 #include "engine/base/Format.h"
 #include "engine/time/Clock.h"
+#include "framework/time/ZQTimeSystem.h"
 #include "map/hub/MapMainUI.h"
 #include "monkey/Monkey.h"
 #include "services/PelmarSDK.h"
@@ -32,6 +33,12 @@ Lines JumpClock(Dice& dice)
     const DateTime date =
         Clock::LocalTime() + std::chrono::seconds(std::lround(serverAhead) + direction * dice.OneOf(Jumps));
     return {Format("clock \"{0}\"{1}", date.ToText(World::DatePattern), isPhoneOnly ? " phone" : "")};
+}
+
+// Not while the server's answer is under way, which tells the time of the zone in which it was asked.
+Lines Travel(Dice& dice)
+{
+    return ZQTimeSystem::IsNetworkTimeValid() ? Lines{Format("zone {0}", dice.Between(-11, 13))} : Lines{};
 }
 
 // As often one of those on which purchases depend as any.
@@ -73,7 +80,7 @@ PLUG_IN(MonkeyPhone)
 {
     monkeyMoves.Add("pause", {3, PauseAWhile});
     monkeyMoves.Add("clock", {3, JumpClock});
-    monkeyMoves.Add("zone", {1, [](Dice& dice) { return Lines{Format("zone {0}", dice.Between(-11, 13))}; }});
+    monkeyMoves.Add("zone", {1, Travel});
     monkeyMoves.Add("service", {5, ChangeAService});
     monkeyMoves.Add("end", {1, EndTheGame});
     monkeyMoves.Add("sign in", {1, SignIn});

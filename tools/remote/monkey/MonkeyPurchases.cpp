@@ -6,6 +6,7 @@
 #include "boot/SMainStart.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Scene.h"
+#include "map/hub/MapMainUI.h"
 #include "monkey/Monkey.h"
 #include "services/InAppBillingManager.h"
 
@@ -34,12 +35,15 @@ Lines BuyAnything(Dice& dice)
     return CanBuy() ? Lines{Format("store buy-any {0}", dice.Between(0, 999)), "run 0.5"} : Lines{};
 }
 
-Lines Restore(Dice&) { return CanBuy() ? Lines{"store restore"} : Lines{}; }
+// On the map, where the settings are.
+bool CanRestore() { return MapMainUI::Instance() && CanBuy(); }
+
+Lines Restore(Dice&) { return CanRestore() ? Lines{"store restore"} : Lines{}; }
 
 Lines RedeemACode(Dice& dice)
 {
     constexpr const char* Codes[] = {"BONAPPETIT", "MAGICKITCHEN", "ONTHEHOUSE"};
-    return CanBuy() ? Lines{Format("redeem {0}", dice.OneOf(Codes))} : Lines{};
+    return CanRestore() ? Lines{Format("redeem {0}", dice.OneOf(Codes))} : Lines{};
 }
 } // namespace
 

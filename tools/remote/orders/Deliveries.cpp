@@ -34,6 +34,7 @@ const libmediation::InAppBillingManager::Purchases& Books()
 std::string NameOf(Props::Item item) { return Format("item {0}", static_cast<int>(item)); }
 
 bool IsMark(std::string_view name) { return name == Energy || name == Pass || name == SevenDays; }
+bool IsItem(std::string_view name) { return name.starts_with("item "); }
 
 // At least this much. What a feature adds to the table's goods isn't listed.
 Amounts GoodsOf(const ShopDataConfig& product)
@@ -58,11 +59,8 @@ std::string ListOf(const std::vector<const ShopDataConfig*>& products)
 }
 } // namespace
 
-static Deliveries* watching = nullptr;
-
 Deliveries::Deliveries(World& world) : m_world(world)
 {
-    watching = this;
     m_waiting = Books().waiting;
     ShopDataManager& shop = ShopDataManager::Instance();
     for (const ShopDataConfig* product : shop.GetAllConfig())
@@ -71,8 +69,6 @@ Deliveries::Deliveries(World& world) : m_world(world)
     shop.AddDelegate(
         [this](const std::string&, bool success, const std::string&, const std::string&) { m_answers += success; });
 }
-
-Deliveries::~Deliveries() { watching = nullptr; }
 
 int Deliveries::ConfirmedOrders() { return Books().paid - static_cast<int>(Books().waiting.size()); }
 
@@ -129,37 +125,38 @@ Deliveries::Products Deliveries::TakeConfirmed()
 
 void Deliveries::Compare(const Products& confirmed, const Amounts& gained)
 {
+    if (confirmed.empty())
+    {
+        for (const auto& [name, amount] : gained)
+            if (!IsMark(name) && amount > 0)
+                m_faults += Format("; an answer without an order has brought {0} {1}", amount, name);
+        return;
+    }
     Amounts due;
     for (const ShopDataConfig* product : confirmed)
         for (const auto& [name, amount] : GoodsOf(*product)) due[name] += amount;
 
     // What belongs to an event that isn't running comes as diamonds or coins.
     const bool isExchanged = gained.at(Diamonds) > due[Diamonds] || gained.at(Coins) > due[Coins];
-    bool isDoubled = true;
-    for (const auto& [name, amount] : gained)
+    bool isDoubled = false, isSingle = false;
+    for (const auto& [name, amount] : due)
     {
-        const bool isMissing = IsMark(name) ? due[name] > 0 && amount == 0 : amount < due[name];
-        const bool mayBeExchanged = name != Diamonds && name != Coins && !IsMark(name) && isExchanged;
-        if (isMissing && !mayBeExchanged)
+        const int arrived = gained.at(name);
+        const bool isThere = IsMark(name) ? arrived != 0 : arrived >= amount || (IsItem(name) && isExchanged);
+        if (!isThere)
             m_faults +=
-                Format("; the order of {0} is closed, with {1} of {2} {3}", ListOf(confirmed), amount, due[name], name);
-        if (!IsMark(name) && due[name] > 0) isDoubled &= amount >= 2 * due[name];
-        if (confirmed.empty() && !IsMark(name) && amount > 0)
-            m_faults += Format("; an answer without an order has brought {0} {1}", amount, name);
+                Format("; the order of {0} is closed, with {1} of {2} {3}", ListOf(confirmed), arrived, amount, name);
+        if (!IsMark(name) && amount > 0) (arrived >= 2 * amount ? isDoubled : isSingle) = true;
     }
-    const bool hasAmounts =
-        std::ranges::any_of(due, [](const auto& good) { return good.second > 0 && !IsMark(good.first); });
-    if (isDoubled && hasAmounts) m_faults += Format("; the order of {0} was delivered twice", ListOf(confirmed));
+    if (isDoubled && !isSingle) m_faults += Format("; the order of {0} was delivered twice", ListOf(confirmed));
 }
 
 // A save that is given up takes along what was paid into it before the player was asked, but nothing that came meanwhile.
 void Deliveries::SaveIsReplaced()
 {
-    if (!watching) return;
-    watching->m_isReplaced = true;
-    watching->m_world.paidUntil.clear();
-    if (const std::string lost = std::exchange(watching->m_paidWhileChoosing, {}); !lost.empty())
-        watching->m_faults += Format("; {0} was paid into the save that is given up", lost);
+    m_isReplaced = true;
+    if (const std::string lost = std::exchange(m_paidWhileChoosing, {}); !lost.empty())
+        m_faults += Format("; {0} was paid into the save that is given up", lost);
 }
 
 void Deliveries::Check()
@@ -184,6 +181,6 @@ void Deliveries::CheckBooks() const
 
 PLUG_IN(Deliveries)
 {
-    PlayerHooks::onSaveReplaced.Add("Deliveries", Deliveries::SaveIsReplaced);
+    PlayerHooks::onSaveReplaced.Add("Deliveries", Driver::SaveIsReplaced);
     driverCommands.Add("expect deliveries", {"", [](DriverLine&) { Driver::Current().GetDeliveries().CheckBooks(); }});
 }

@@ -16,13 +16,12 @@ class Deliveries
 {
 public:
     explicit Deliveries(World& world); // which keeps what outlasts a run of the game
-    ~Deliveries();
     Deliveries(const Deliveries&) = delete;
     Deliveries& operator=(const Deliveries&) = delete;
 
     void FrameBegins();
     void FrameEnds();
-    static void SaveIsReplaced();
+    void SaveIsReplaced();
 
     // Fails if an order has been lost or doubled since the last check, or if what was bought for a time ends too early.
     void Check();

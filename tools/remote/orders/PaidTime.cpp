@@ -4,10 +4,11 @@
 #include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "engine/time/Clock.h"
+#include "events/passes/golden_ticket/GoldenTicketKeys.h"
 #include "framework/time/ZQTimeSystem.h"
+#include "offers/seven_day_pack/SevenDayPackDataManager.h"
 #include "player/stores/GUserData.h"
-#include "player/stores/UserEnergy.h"
-#include "player/stores/UserStore.h"
+#include "popups/schedule/PopupDataConfig.h"
 #include "services/PelmarSDK.h"
 #include "shop/products/ShopDataConfig.h"
 
@@ -17,33 +18,84 @@
 
 namespace
 {
-constexpr const char* UnlimitedEnergy = "unlimited energy";
-constexpr double Tolerance = 120; // an answer may come late, and a pause may end before it
+constexpr double Moment = 120; // an answer may come late, and a pause may end before it
+constexpr double Day = 24 * 3600;
 
 std::optional<double> knownAhead; // of the game's run time, when the server's time was last known
 
 double ServersTime() { return Clock::WallClock() + libmediation::PelmarSDK::Instance().ServerAhead(); }
 double ServersTimeAhead() { return ServersTime() - Clock::Now(); }
-
 double GamesTime() { return static_cast<double>(ZQTimeSystem::GetTimeStamp() - Clock::SecondsAheadOfUtc()); }
 
 // False for a moment after a story has moved all clocks.
 bool IsServersTimeKnown()
 {
-    return ZQTimeSystem::IsNetworkTimeValid() && std::abs(GamesTime() - ServersTime()) < Tolerance;
+    return ZQTimeSystem::IsNetworkTimeValid() && std::abs(GamesTime() - ServersTime()) < Moment;
 }
 
-bool HasBeenKnown() { return knownAhead && std::abs(*knownAhead - ServersTimeAhead()) < Tolerance; }
+bool HasBeenKnown() { return knownAhead && std::abs(*knownAhead - ServersTimeAhead()) < Moment; }
 
-// From the store alone, as the game's own question writes.
-double EnergySecondsLeft()
+bool IsOf(const ShopDataConfig& product, std::string_view family)
 {
-    const int zone = UserStore().ReadInt("SecondsAheadOfUtc", Clock::SecondsAheadOfUtc());
-    const double end =
-        GUserData::Instance().GetConfigValueIntP1(UserValues::Key::UnlimitedEnergyExpireTimestamp) - zone;
-    const auto granted = static_cast<double>(TheEnergy().GetInfiniteRefreshTimeStamp() - zone);
-    return granted > GamesTime() + UserValues::ClockTolerance ? 0 : end - GamesTime();
+    return product.product_id_internal.find(family) != std::string::npos;
 }
+
+// ---- the seconds that a product brings, and those that the player's store then shows. It is read as it is, because the game's
+// own questions write.
+
+double EnergyIn(const ShopDataConfig& product) { return 60.0 * product.GetThewTotalMinutes(); }
+double EnergyLeft()
+{
+    GUserData& player = GUserData::Instance();
+    const int zone = player.GetDataBase().ReadInt("SecondsAheadOfUtc", Clock::SecondsAheadOfUtc());
+    const double end = player.GetConfigValueIntP1(GUserData::Key::UnlimitedEnergyExpireTimestamp) - zone;
+    const auto granted = static_cast<double>(player.GetInfiniteRefreshTimeStamp() - zone);
+    return granted > GamesTime() + GUserData::ClockTolerance ? 0 : end - GamesTime();
+}
+
+double DaysIn(const ShopDataConfig& product)
+{
+    return IsOf(product, SevenDayPackDataManager::Product) ? SevenDayPackDataManager::Days * Day : 0;
+}
+double DaysLeft()
+{
+    const std::string day =
+        GUserData::Instance().GetDataBase().ReadString(SevenDayPackDataManager::KEY_PACK_PURCHASE_TIME);
+    const auto begun = DateTime::Parse(day, PopupDataConfig::DATE_FORMAT_STR);
+    const TimeSpan length = std::chrono::days(SevenDayPackDataManager::Days);
+    return begun ? std::chrono::duration<double>(*begun + length - ZQTimeSystem::GetCurrentDateTime()).count() : 0;
+}
+
+DateTime ServersDate()
+{
+    const std::chrono::duration<double> now(ServersTime() + Clock::SecondsAheadOfUtc());
+    return Year1970 + std::chrono::round<TimeSpan>(now);
+}
+double MonthLeft()
+{
+    const DateTime next = (ServersDate().MonthStart() + std::chrono::days(31)).MonthStart();
+    return std::chrono::duration<double>(next - ServersDate()).count();
+}
+double PassIn(const ShopDataConfig& product) { return IsOf(product, "velkoticket") ? MonthLeft() : 0; }
+// A pass that a wrong clock has ended comes back on the map, if it was paid for in this month.
+double PassLeft()
+{
+    const DateTime paid = ZQTimeSystem::DateTimeOf(GoldenTicketKeys::Store().ReadLong(GoldenTicketKeys::PaidAt));
+    return paid.MonthStart() == ServersDate().MonthStart() ? MonthLeft() : 0;
+}
+
+constexpr struct
+{
+    const char* name;
+    double (*in)(const ShopDataConfig&);
+    double (*left)();
+    double tolerance; // days may be cut short by a journey
+    bool addsUp;
+} periods[] = {
+    {"unlimited energy", EnergyIn, EnergyLeft, Moment, /*addsUp=*/true},
+    {"the seven days' pack", DaysIn, DaysLeft, 2 * Day, /*addsUp=*/false},
+    {"the golden ticket", PassIn, PassLeft, 2 * Day, /*addsUp=*/false},
+};
 } // namespace
 
 void PaidTime::Look()
@@ -53,22 +105,31 @@ void PaidTime::Look()
 
 void PaidTime::Buy(const ShopDataConfig& product, Ends& ends)
 {
-    const int minutes = product.GetThewTotalMinutes();
-    if (minutes == 0) return;
-    // By the phone's clock alone, nobody can say how long it will last, nor what was left.
-    if (!HasBeenKnown())
-        ends.erase(UnlimitedEnergy);
-    else
-        ends[UnlimitedEnergy] =
-            std::max(ends[UnlimitedEnergy], std::int64_t{std::llround(ServersTime())}) + std::int64_t{minutes} * 60;
+    for (const auto& period : periods)
+    {
+        const double seconds = period.in(product);
+        if (seconds == 0) continue;
+        // By the phone's clock alone, nobody can say how long it will last, nor what was left.
+        if (!HasBeenKnown())
+        {
+            ends.erase(period.name);
+            continue;
+        }
+        const auto before = static_cast<double>(ends[period.name]);
+        ends[period.name] = std::llround((period.addsUp ? std::max(before, ServersTime()) : ServersTime()) + seconds);
+    }
 }
 
 std::string PaidTime::Fault(const Ends& ends)
 {
-    const auto energy = ends.find(UnlimitedEnergy);
-    if (energy == ends.end() || !IsServersTimeKnown()) return "";
-    const double due = static_cast<double>(energy->second) - ServersTime(), left = EnergySecondsLeft();
-    if (due < Tolerance || left > due - Tolerance) return "";
-    return Format("{0} was paid for {1} more seconds, and has {2}", UnlimitedEnergy, std::lround(due),
-                  std::lround(left));
+    for (const auto& period : periods)
+    {
+        const auto end = ends.find(period.name);
+        if (end == ends.end() || !IsServersTimeKnown()) continue;
+        const double due = static_cast<double>(end->second) - ServersTime();
+        if (due > period.tolerance && period.left() < due - period.tolerance)
+            return Format("{0} was paid for {1} more seconds, and has {2}", period.name, std::lround(due),
+                          std::lround(period.left()));
+    }
+    return "";
 }

@@ -122,7 +122,6 @@ void DailyTaskDialog::OnShowed()
 void DailyTaskDialog::OnClosed()
 {
     if (IsDestory()) return;
-    const auto self = shared_from_this();
     Tasks().SettleWeek();
     if (m_isWeekOver) ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
     PopupBase::OnClosed();

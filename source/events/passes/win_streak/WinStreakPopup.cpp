@@ -37,7 +37,6 @@ void WinStreakPopup::OnShowed()
 
 void WinStreakPopup::OnClosed()
 {
-    const auto self = shared_from_this(); // the manager lets go of it
     PopupBase::OnClosed();
     if (Config() && !Config()->IsAvailable()) ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }

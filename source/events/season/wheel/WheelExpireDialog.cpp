@@ -35,7 +35,6 @@ void WheelExpireDialog::OnShowed()
 
 void WheelExpireDialog::OnClosed()
 {
-    const auto self = shared_from_this(); // the manager lets go of it
     m_countdown.Close();
     ZQ47UIDialog::OnClosed();
     std::exchange(data.closed, {})();

@@ -121,7 +121,6 @@ void ZQ_Popup_Upgrade::OnShowed()
 void ZQ_Popup_Upgrade::OnClosed()
 {
     if (IsDestory()) return;
-    const auto self = shared_from_this(); // the base releases it
     ZQ47UIDialog::OnClosed();
     if (!data.inFight) onClosedOnMap(m_DoUpgradeAction);
 }

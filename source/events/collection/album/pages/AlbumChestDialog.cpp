@@ -66,7 +66,6 @@ Task<> AlbumChestDialog::OnPackBuyAction(AlbumChestItemView* cell)
 
 void AlbumChestDialog::OnClosed()
 {
-    const auto self = shared_from_this(); // the manager lets go of it
     ZQ47UIDialog::OnClosed();
     std::exchange(data.dismissCallback, {})();
 }
