@@ -382,6 +382,39 @@ TEST_F(GUserDataTest, WhatComesBeforeTheServersFirstAnswerLengthensWhatRuns)
     }
 }
 
+// By a clock that is weeks ahead, the bought hour and then each gift are over when the next one comes. It has also dated their ends.
+TEST_F(GUserDataTest, GiftsBeforeTheServersFirstAnswerBringNoWeeks)
+{
+    constexpr int Hour = 3600, Weeks = 14 * 86400, Gift = 120;
+    for (const int bought : {0, Hour})
+    {
+        SCOPED_TRACE(bought);
+        bool isOnline = true;
+        Replace(ClockHooks::networkTimeValid, [&] { return isOnline; });
+        user.Clear();
+        const auto grant = [&](int seconds) {
+            user.AddItemUnlimited(Item::UltraCooker, seconds);
+            user.AddIthewTime(seconds);
+        };
+        if (bought > 0) grant(bought);
+        isOnline = false;
+        Wait(Weeks);
+        for (int gift = 0; gift < 3; gift++)
+        {
+            grant(Gift);
+            Wait(Gift + 1);
+        }
+        Wait(-Weeks - 3 * (Gift + 1));
+        isOnline = true;
+        ClockHooks::onServerTime();
+        for (const int left : {user.GetItemBufSeconds(Item::UltraCookerUnlimited), user.GetIthewTimeSeconds()})
+        {
+            EXPECT_GE(left, bought);
+            EXPECT_LE(left, bought + 2 * Gift);
+        }
+    }
+}
+
 TEST_F(GUserDataTest, OnceTheServersTimeWasKnownNoClockSuspendsWhatRuns)
 {
     const DateTime server = ZQTimeSystem::GetCurrentDateTime();

@@ -11,13 +11,22 @@
 class EndInDoubt
 {
 public:
-    void Note(std::int64_t end) { m_end = std::max(m_end, end - static_cast<std::int64_t>(Clock::Now())); }
-    // What was left at that moment, by the server's time `now`. Forgets it.
+    // Only the first counts: what is noted later was granted in this run, and has run its time.
+    void Note(std::int64_t start, std::int64_t end)
+    {
+        if (m_longest > 0) return;
+        m_end = end - static_cast<std::int64_t>(Clock::Now());
+        m_longest = std::max<std::int64_t>(end - start, 0);
+    }
+    // What was left at that moment, by the server's time `now`. Forgets it. A clock that was ahead may also have dated the end, so
+    // no more is left than the whole time.
     std::int64_t TakeSecondsLeft(std::int64_t now)
     {
-        return std::max<std::int64_t>(std::exchange(m_end, 0) + static_cast<std::int64_t>(Clock::Now()) - now, 0);
+        const std::int64_t left = m_end + static_cast<std::int64_t>(Clock::Now()) - now;
+        return std::clamp<std::int64_t>(left, 0, std::exchange(m_longest, 0));
     }
 
 private:
     std::int64_t m_end = 0; // as if it had been noted when the game started
+    std::int64_t m_longest = 0;
 };

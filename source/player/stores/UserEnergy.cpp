@@ -97,7 +97,7 @@ void UserEnergy::AddIthewTime(int seconds, bool fromPurchase)
     if (ZQTimeSystem::IsNetworkTimeValid()) return;
     m_unconfirmed.timeStamp = now;
     m_unconfirmed.at = Clock::Now();
-    if (left < 0) m_unconfirmed.before.Note(end);
+    if (left < 0) m_unconfirmed.before.Note(granted, end);
 }
 
 // What was granted in this run began so many seconds ago, whatever the clock said. What an earlier one has dated ahead begins now.

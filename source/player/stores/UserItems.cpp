@@ -121,7 +121,8 @@ void UserItems::AddItemUnlimited(Item item, int seconds)
         return m_values.SetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited,
                                             std::min(end + seconds, start + LongestUnlimited));
     }
-    if (left && *left < 0 && !ZQTimeSystem::IsNetworkTimeValid()) m_endsInDoubt[*unlimited].Note(end);
+    if (left && *left < 0 && !ZQTimeSystem::IsNetworkTimeValid())
+        m_endsInDoubt[*unlimited].Note(m_values.GetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited), end);
     SetItemUnlimited(*unlimited, seconds + std::max(left.value_or(0), 0));
     if (!ZQGameConfigManager::IsDebugMode) return;
     const int total = m_values.GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited) - Now();
