@@ -6,6 +6,7 @@
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "remote/PlaysStories.h"
 #include "services/InAppBillingManager.h"
+#include "shop/products/ShopDataManager.h"
 #include "ui/loading/SceneLoading.h"
 
 class MonkeyTest : public PlaysStories
@@ -69,6 +70,11 @@ TEST_F(MonkeyTest, WhatIsPaidForMustArriveOnceAndLast)
     driverCommands.Add("close-order", {"PRODUCT", [](DriverLine& line) {
                                            libmediation::InAppBillingManager::Instance().notifySkuFinished(line[0]);
                                        }});
+    driverCommands.Add("pay-again", {"", [](DriverLine&) {
+                                         ShopDataManager::Instance().AddDelegate([](const auto&...) {
+                                             GUserData::Instance().AddConfigValueIntP1(GUserData::Key::S_Diamond, 60);
+                                         });
+                                     }});
     const std::string payer = "returning-player\ninclude shared/relaunch.txt\nwatch belongings\n";
     const auto buy = [](const std::string& product) {
         return "store buy com.velkomarun." + product + "\ninclude shared/pay.txt\nrun 1\n";
@@ -79,6 +85,9 @@ TEST_F(MonkeyTest, WhatIsPaidForMustArriveOnceAndLast)
     ExpectFails(payer + "answers purchase silent\n" + buy("diamonds1.199") +
                     "close-order com.velkomarun.diamonds1.199\nrun 1",
                 "the order of com.velkomarun.diamonds1.199 is closed, with 0 of 60 diamonds");
+    ExpectFails(
+        payer + "pay-again\nanswers purchase twice\n" + buy("diamonds1.199"),
+        "the order of com.velkomarun.diamonds1.199 was delivered twice; an answer without an order has brought 60");
     ExpectFails(payer + buy("livespackage.099") + "pause 600\nrun 1\nset ud.ndb k.119121 int 0",
                 "unlimited energy was paid for");
 }

@@ -1,6 +1,6 @@
 // The rules for the shape of the code: no include goes up a layer, features form no circle, no folder outgrows its
-// compilation unit, each text that is named exists, and each event is in the lists of events. Each function takes the files as a Map from path to text, and returns its
-// complaints.
+// compilation unit, each text that is named exists, and each event is in the lists of events. Each function takes the
+// files as a Map from path to text, and returns its complaints.
 import { dirname } from 'node:path';
 
 const mostLinesInAUnit = 2500;

@@ -57,7 +57,10 @@ void PackPopup::UpdateTime()
 
 void PackPopup::CloseIn(std::int64_t seconds)
 {
-    CountDown(seconds, [this] { m_closing = CloseOncePaid(); });
+    CountDown(seconds, [this] {
+        const auto self = shared_from_this(); // it may close at once
+        m_closing = CloseOncePaid();
+    });
 }
 
 void PackPopup::CountDown(std::int64_t seconds, Action<> atEnd)
