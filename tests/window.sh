@@ -36,7 +36,8 @@ press_title_button() { # the nth from the right
 }
 
 export DISPLAY=:$$ # no other run has this number
-Xvfb $DISPLAY -screen 0 1366x768x24 -fbdir . -nolisten tcp 2>/dev/null &
+# Without -noreset the screen starts anew after each program that was its only one, and refuses those that come meanwhile.
+Xvfb $DISPLAY -screen 0 1366x768x24 -fbdir . -nolisten tcp -noreset 2>/dev/null &
 screen=$!
 trap 'kill $screen' EXIT
 expect "a screen" has_screen
