@@ -13,12 +13,15 @@ struct PhoneState
 {
     std::string receiver;
     std::map<Phone::Service, Phone::Answers> answers;
+    std::map<Phone::Service, int> underWay;
 };
 PhoneState& GetPhoneState() { return Singletons::The<PhoneState>(); }
 
-Task<> SendLater(std::vector<Phone::Message> messages, double seconds)
+Task<> SendLater(Phone::Service service, std::vector<Phone::Message> messages, double seconds)
 {
+    GetPhoneState().underWay[service]++;
     co_await Wait(Wait::Until::RealTime, seconds);
+    GetPhoneState().underWay[service]--;
     for (const Phone::Message& message : messages)
     {
         if (message.onArrival) message.onArrival();
@@ -45,14 +48,15 @@ void Phone::triggerVibrator() { Log::Debug("Vibration"); }
 
 void Phone::SetAnswers(Service service, Answers how) { GetPhoneState().answers[service] = how; }
 Phone::Answers Phone::HowAnswers(Service service) { return GetPhoneState().answers[service]; }
+bool Phone::IsAnswering(Service service) { return GetPhoneState().underWay[service] > 0; }
 
 void Phone::Answer(Service service, std::vector<Message> messages, double seconds)
 {
     constexpr double LateBy = 15, RepeatAfter = 0.5;
     const Answers how = HowAnswers(service);
     if (how == Answers::Silent) return;
-    if (how == Answers::Twice) SendLater(messages, seconds + RepeatAfter);
-    SendLater(std::move(messages), how == Answers::Late ? seconds + LateBy : seconds);
+    if (how == Answers::Twice) SendLater(service, messages, seconds + RepeatAfter);
+    SendLater(service, std::move(messages), how == Answers::Late ? seconds + LateBy : seconds);
 }
 
 std::string Phone::Msg(const nlohmann::json& value) { return nlohmann::json{{"msg", value}}.dump(); }

@@ -36,6 +36,7 @@ NAMED_ENUM(Answers, Ok, Fail, Late, Twice, Silent)
 void SetAnswers(Service service, Answers how); // from now on
 Answers HowAnswers(Service service);
 inline bool Fails(Service service) { return HowAnswers(service) == Answers::Fail; }
+bool IsAnswering(Service service); // an answer of it is under way
 
 struct Message
 {

@@ -80,6 +80,9 @@ TEST_F(MonkeyTest, WhatIsPaidForMustArriveOnceAndLast)
         return "store buy com.velkomarun." + product + "\ninclude shared/pay.txt\nrun 1\n";
     };
     ExpectPasses(payer + buy("bundle1.699") + buy("noadspack4.299") + "kill\nrun 1\nexpect deliveries");
+    // What is restored in the frame of an order isn't its second delivery.
+    ExpectPasses(payer + buy("starterpack.999") + "set ud.ndb 1200012 bool false\nanswers purchase late\n" +
+                 buy("dailydeal.299") + "store restore\npause 30");
     ExpectFails(payer + "answers purchase silent\n" + buy("diamonds1.199") + "expect deliveries",
                 "1 paid orders are still open");
     ExpectFails(payer + "answers purchase silent\n" + buy("diamonds1.199") +

@@ -4,7 +4,6 @@
 #include "account/login/ZQAccount.h"
 #include "engine/base/Format.h"
 #include "engine/time/Clock.h"
-#include "framework/time/ZQTimeSystem.h"
 #include "map/hub/MapMainUI.h"
 #include "monkey/Monkey.h"
 #include "services/PelmarSDK.h"
@@ -23,11 +22,15 @@ Lines PauseAWhile(Dice& dice)
     return {Format("pause {0}", dice.OneOf(Seconds))};
 }
 
+// The server's answer tells the local time at which it was asked. One that is under way would be wrong by the whole leap.
+bool IsTimeOnItsWay() { return Phone::IsAnswering(Service::Time); }
+
 // Real time only goes forward; the phone's clock is set either way.
 Lines JumpClock(Dice& dice)
 {
     constexpr int Jumps[] = {600, SecondsInAnHour, SecondsInADay, 8 * SecondsInADay};
     const bool isPhoneOnly = dice.Between(0, 1) == 1;
+    if (!isPhoneOnly && IsTimeOnItsWay()) return {};
     const int direction = isPhoneOnly && dice.Between(0, 1) == 1 ? -1 : 1;
     const double serverAhead = isPhoneOnly ? 0 : libmediation::PelmarSDK::Instance().ServerAhead();
     const DateTime date =
@@ -35,11 +38,7 @@ Lines JumpClock(Dice& dice)
     return {Format("clock \"{0}\"{1}", date.ToText(World::DatePattern), isPhoneOnly ? " phone" : "")};
 }
 
-// Not while the server's answer is under way, which tells the time of the zone in which it was asked.
-Lines Travel(Dice& dice)
-{
-    return ZQTimeSystem::IsNetworkTimeValid() ? Lines{Format("zone {0}", dice.Between(-11, 13))} : Lines{};
-}
+Lines Travel(Dice& dice) { return IsTimeOnItsWay() ? Lines{} : Lines{Format("zone {0}", dice.Between(-11, 13))}; }
 
 // As often one of those on which purchases depend as any.
 Lines ChangeAService(Dice& dice)

@@ -14,6 +14,7 @@
 #include "player/stores/UserStore.h"
 #include "services/InAppBillingManager.h"
 #include "shop/products/ShopDataManager.h"
+#include "shop/purchases/ProductFamily.h"
 
 #include <algorithm>
 
@@ -32,6 +33,9 @@ const libmediation::InAppBillingManager::Purchases& Books()
 
 // As in Belongings, which knows what is spent.
 std::string NameOf(Props::Item item) { return Format("item {0}", static_cast<int>(item)); }
+
+int restored = 0; // products with their contents, in this frame
+void CountRestored(const ShopDataConfig& /*product*/, const PayOrigin& origin) { restored += origin.isRestore; }
 
 bool IsMark(std::string_view name) { return name == Energy || name == Pass || name == SevenDays; }
 bool IsItem(std::string_view name) { return name.starts_with("item "); }
@@ -93,6 +97,7 @@ void Deliveries::FrameBegins()
     m_spentBefore = Belongings::Spent();
     m_answers = 0;
     m_isReplaced = false;
+    restored = 0;
 }
 
 void Deliveries::FrameEnds()
@@ -148,7 +153,8 @@ void Deliveries::Compare(const Products& confirmed, const Amounts& gained)
                 Format("; the order of {0} is closed, with {1} of {2} {3}", ListOf(confirmed), arrived, amount, name);
         if (!IsMark(name) && amount > 0) (arrived >= 2 * amount ? isDoubled : isSingle) = true;
     }
-    if (isDoubled && !isSingle) m_faults += Format("; the order of {0} was delivered twice", ListOf(confirmed));
+    if (isDoubled && !isSingle && restored == 0)
+        m_faults += Format("; the order of {0} was delivered twice", ListOf(confirmed));
 }
 
 // A save that is given up takes along what was paid into it before the player was asked, but nothing that came meanwhile.
@@ -181,6 +187,7 @@ void Deliveries::CheckBooks() const
 
 PLUG_IN(Deliveries)
 {
+    ProductFamilies::all.Add("Deliveries", {.idText = "", .afterMark = CountRestored});
     PlayerHooks::onSaveReplaced.Add("Deliveries", Driver::SaveIsReplaced);
     driverCommands.Add("expect deliveries", {"", [](DriverLine&) { Driver::Current().GetDeliveries().CheckBooks(); }});
 }
