@@ -83,6 +83,10 @@ TEST_F(MonkeyTest, WhatIsPaidForMustArriveOnceAndLast)
     // What is restored in the frame of an order isn't its second delivery.
     ExpectPasses(payer + buy("starterpack.999") + "set ud.ndb 1200012 bool false\nanswers purchase late\n" +
                  buy("dailydeal.299") + "store restore\npause 30");
+    // A pass that is bought in a month's first hour waits for that month where it hasn't begun.
+    ExpectPasses("returning-player\nzone 9\nreach 1 2 17\nclock \"2027-02-01 00:30:00\"\ninclude shared/relaunch.txt\n"
+                 "watch belongings\n" +
+                 buy("velkoticket.599") + "zone -8\nrun 1");
     ExpectFails(payer + "answers purchase silent\n" + buy("diamonds1.199") + "expect deliveries",
                 "1 paid orders are still open");
     ExpectFails(payer + "answers purchase silent\n" + buy("diamonds1.199") +

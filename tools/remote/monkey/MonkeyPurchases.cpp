@@ -9,16 +9,17 @@
 #include "map/hub/MapMainUI.h"
 #include "monkey/Monkey.h"
 #include "services/InAppBillingManager.h"
+#include "tutorial/overlay/ZQ_Guide.h"
 
 namespace
 {
 using Lines = MonkeyMove::Lines;
 
-// In the game, at whose beginning there is nothing to buy, and not below a question that covers all.
+// In the game, at whose beginning there is nothing to buy, and not below a question or a lesson, which cover all.
 bool CanBuy()
 {
     return !Scene::Current().Find<SMainStart>() && !ZQUIDialogManager::GetDialog<UIPopup_AccountSync>() &&
-           !libmediation::InAppBillingManager::Instance().isSheetOpen();
+           !ZQ_Guide::Active() && !libmediation::InAppBillingManager::Instance().isSheetOpen();
 }
 
 // On the page that is shown. Its answer is the test store's sheet, on which only two buttons can be tapped.

@@ -70,8 +70,9 @@ Deliveries::Deliveries(World& world) : m_world(world)
     for (const ShopDataConfig* product : shop.GetAllConfig())
         for (const auto& [item, count] : product->PropsDictionary())
             if (item != EnergyMinute && std::ranges::count(m_items, item) == 0) m_items.push_back(item);
-    shop.AddDelegate(
-        [this](const std::string&, bool success, const std::string&, const std::string&) { m_answers += success; });
+    shop.AddDelegate([this](const std::string&, bool success, const std::string& id, const std::string&) {
+        if (success) m_answered.push_back(ShopDataManager::Instance().GetProductByProductID(id));
+    });
 }
 
 int Deliveries::ConfirmedOrders() { return Books().paid - static_cast<int>(Books().waiting.size()); }
@@ -95,7 +96,7 @@ void Deliveries::FrameBegins()
     PaidTime::Look();
     m_before = Count();
     m_spentBefore = Belongings::Spent();
-    m_answers = 0;
+    m_answered.clear();
     m_isReplaced = false;
     restored = 0;
 }
@@ -109,7 +110,7 @@ void Deliveries::FrameEnds()
         m_paidWhileChoosing = ListOf(confirmed);
     m_world.ordersDelivered += static_cast<int>(confirmed.size());
     for (const ShopDataConfig* product : confirmed) PaidTime::Buy(*product, m_world.paidUntil);
-    if ((confirmed.empty() && m_answers == 0) || m_isReplaced) return;
+    if ((confirmed.empty() && m_answered.empty()) || m_isReplaced) return;
 
     Amounts gained = Count(), spent = Belongings::Spent();
     for (auto& [name, amount] : gained) amount += spent[name] - m_spentBefore[name] - m_before[name];
@@ -132,9 +133,10 @@ void Deliveries::Compare(const Products& confirmed, const Amounts& gained)
 {
     if (confirmed.empty())
     {
-        for (const auto& [name, amount] : gained)
-            if (!IsMark(name) && amount > 0)
-                m_faults += Format("; an answer without an order has brought {0} {1}", amount, name);
+        for (const ShopDataConfig* product : m_answered)
+            for (const auto& [name, amount] : GoodsOf(*product))
+                if (!IsMark(name) && gained.at(name) >= amount) // less may have been earned in the same frame
+                    m_faults += Format("; an answer without an order has brought {0} {1}", amount, name);
         return;
     }
     Amounts due;

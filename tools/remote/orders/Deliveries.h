@@ -43,7 +43,7 @@ private:
 
     Amounts m_before, m_spentBefore;
     std::vector<std::string> m_waiting; // orders that were open after the last frame
-    int m_answers = 0;                  // of the store, about a payment, in this frame
+    Products m_answered;                // by the store, as paid for, in this frame
     bool m_isReplaced = false;          // in this frame
     std::string m_paidWhileChoosing;    // the product, while "Two saved games" is open
     std::string m_faults;

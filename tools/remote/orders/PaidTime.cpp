@@ -71,17 +71,19 @@ DateTime ServersDate()
     const std::chrono::duration<double> now(ServersTime() + Clock::SecondsAheadOfUtc());
     return Year1970 + std::chrono::round<TimeSpan>(now);
 }
-double MonthLeft()
+double UntilMonthAfter(DateTime date)
 {
-    const DateTime next = (ServersDate().MonthStart() + std::chrono::days(31)).MonthStart();
+    const DateTime next = (date.MonthStart() + std::chrono::days(31)).MonthStart();
     return std::chrono::duration<double>(next - ServersDate()).count();
 }
-double PassIn(const ShopDataConfig& product) { return IsOf(product, "velkoticket") ? MonthLeft() : 0; }
-// A pass that a wrong clock has ended comes back on the map, if it was paid for in this month.
+double PassIn(const ShopDataConfig& product)
+{
+    return IsOf(product, "velkoticket") ? UntilMonthAfter(ServersDate()) : 0;
+}
+// A pass that a wrong clock has ended, or a journey west has put off, comes back on the map in the month for which it was paid.
 double PassLeft()
 {
-    const DateTime paid = ZQTimeSystem::DateTimeOf(GoldenTicketKeys::Store().ReadLong(GoldenTicketKeys::PaidAt));
-    return paid.MonthStart() == ServersDate().MonthStart() ? MonthLeft() : 0;
+    return UntilMonthAfter(ZQTimeSystem::DateTimeOf(GoldenTicketKeys::Store().ReadLong(GoldenTicketKeys::PaidAt)));
 }
 
 constexpr struct
