@@ -46,6 +46,8 @@ struct ShopDataConfig
     std::vector<int> AvatarsList() const;
     int GetThewTotalMinutes() const;
     CommomRewardData Contents() const; // all of it, as authored
+    // Whether its internal id has this in it, as that of all products of a family.
+    bool IsOf(std::string_view family) const { return product_id_internal.find(family) != std::string::npos; }
 
     // ---- prices. The texts have no currency sign
 

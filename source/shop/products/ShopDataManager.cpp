@@ -66,7 +66,7 @@ ShopDataManager::Products ShopDataManager::Where(const std::function<bool(const 
 
 ShopDataManager::Products ShopDataManager::GetProductByProductIDSubstring(std::string_view text) const
 {
-    return Where([text](const auto& product) { return product.product_id_internal.find(text) != std::string::npos; });
+    return Where([text](const auto& product) { return product.IsOf(text); });
 }
 
 ShopDataManager::Products ShopDataManager::GetProductsByType(ProductKind type) const

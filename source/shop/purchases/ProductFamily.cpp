@@ -7,7 +7,7 @@ void ProductFamilies::ForEachOf(const ShopDataConfig& product, const std::functi
 {
     for (const ProductFamily& family : all.Members())
     {
-        if (product.product_id_internal.find(family.idText) == std::string::npos) continue;
+        if (!product.IsOf(family.idText)) continue;
         try
         {
             call(family);

@@ -29,7 +29,6 @@ constexpr const char *Save = "save", *Energy = "energy";
 Amounts spent; // since the last check
 
 std::string KeyStart(StoreKey key) { return "k." + std::to_string(static_cast<int>(key)); }
-std::string ItemName(int item) { return "item " + std::to_string(item); }
 
 void GiveUpLevel() { spent["levels in play"]++; }
 
@@ -63,6 +62,8 @@ void AddGoods(Amounts& has, const ZQKVDataBase& store, std::initializer_list<Goo
 }
 
 } // namespace
+
+std::string Belongings::NameOf(Enum_CD0_GConfig_data item) { return "item " + std::to_string(static_cast<int>(item)); }
 
 // From the stores alone: many of the game's own questions write something.
 Amounts Belongings::Count()
@@ -121,8 +122,9 @@ PLUG_IN(Belongings)
         spent.clear();
         ZQEventDispatcher::AddEventAction(GameEvents::CurrencyChanged, OnCurrencyChanged);
     });
-    PlayerHooks::itemUsed.Add("Belongings",
-                              [](int item, int before, int after) { spent[ItemName(item)] += before - after; });
+    PlayerHooks::itemUsed.Add("Belongings", [](int item, int before, int after) {
+        spent[Belongings::NameOf(Enum_CD0_GConfig_data(item))] += before - after;
+    });
     LevelHooks::levelLost.Add("Belongings", GiveUpLevel);
     LevelHooks::levelLeft.Add("Belongings", [](ZQ_FightResultState result) {
         if (result == ZQ_FightResultState::Pause) GiveUpLevel();

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "config/Ids.h"
+
 #include <map>
 #include <string>
 
@@ -8,6 +10,7 @@ namespace Belongings
 {
 using Amounts = std::map<std::string, int>;
 constexpr const char *Stars = "stars", *Upgrades = "upgrades", *Coins = "coins", *Diamonds = "diamonds"; // some names
+std::string NameOf(Enum_CD0_GConfig_data item);
 
 Amounts Count();
 Amounts CountWithTimes(); // also what runs out by itself, such as unlimited energy

@@ -87,7 +87,7 @@ bool GoesByItself(std::string_view name)
     constexpr std::array Others{SecondChance,         ThreeCustomers,     ThirtySeconds,
                                 OneCustomer,          FifteenSeconds,     TreasureCopperTicket,
                                 TreasureSilverTicket, TreasureGoldTicket, SkipAd};
-    const auto isIt = [name](Props::Item item) { return name == Format("item {0}", static_cast<int>(item)); };
+    const auto isIt = [name](Props::Item item) { return name == Belongings::NameOf(item); };
     return std::ranges::any_of(ZQPropHelper::GetAlbumPackPropsIds(), isIt) || std::ranges::any_of(Others, isIt);
 }
 

@@ -8,6 +8,7 @@
 #include "engine/scene/Scene.h"
 #include "map/hub/MapMainUI.h"
 #include "monkey/Monkey.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 #include "services/InAppBillingManager.h"
 #include "tutorial/overlay/ZQ_Guide.h"
 
@@ -15,11 +16,12 @@ namespace
 {
 using Lines = MonkeyMove::Lines;
 
-// In the game, at whose beginning there is nothing to buy, and not below a question or a lesson, which cover all.
+// In the game, at whose beginning there is nothing to buy, and not below a question, a lesson or a loading screen, which cover all.
 bool CanBuy()
 {
     return !Scene::Current().Find<SMainStart>() && !ZQUIDialogManager::GetDialog<UIPopup_AccountSync>() &&
-           !ZQ_Guide::Active() && !libmediation::InAppBillingManager::Instance().isSheetOpen();
+           !ZQ_Guide::Active() && !GlobalEventInterrupter::IsEventInterrupted() &&
+           !libmediation::InAppBillingManager::Instance().isSheetOpen();
 }
 
 // On the page that is shown. Its answer is the test store's sheet, on which only two buttons can be tapped.

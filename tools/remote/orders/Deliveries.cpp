@@ -6,6 +6,7 @@
 #include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "events/passes/golden_ticket/GoldenTicketKeys.h"
+#include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "lines/Belongings.h"
 #include "offers/seven_day_pack/SevenDayPackDataManager.h"
 #include "orders/PaidTime.h"
@@ -31,9 +32,6 @@ const libmediation::InAppBillingManager::Purchases& Books()
     return libmediation::InAppBillingManager::Instance().GetPurchases();
 }
 
-// As in Belongings, which knows what is spent.
-std::string NameOf(Props::Item item) { return Format("item {0}", static_cast<int>(item)); }
-
 int restored = 0; // products with their contents, in this frame
 void CountRestored(const ShopDataConfig& /*product*/, const PayOrigin& origin) { restored += origin.isRestore; }
 
@@ -43,14 +41,11 @@ bool IsItem(std::string_view name) { return name.starts_with("item "); }
 // At least this much. What a feature adds to the table's goods isn't listed.
 Amounts GoodsOf(const ShopDataConfig& product)
 {
-    const auto is = [&product](const char* family) {
-        return product.product_id_internal.find(family) != std::string::npos;
-    };
     Amounts goods{{Diamonds, product.diamond}, {Coins, product.coin}};
     for (const auto& [item, count] : product.PropsDictionary())
-        goods[item == EnergyMinute ? Energy : NameOf(item)] = count;
-    if (is("velkoticket")) goods[Pass] = 1;
-    if (is("holidaydiamodpack")) goods[SevenDays] = 1;
+        goods[item == EnergyMinute ? Energy : Belongings::NameOf(item)] = count;
+    if (product.IsOf(GoldenTicketManager::ProductText)) goods[Pass] = 1;
+    if (product.IsOf(SevenDayPackDataManager::Product)) goods[SevenDays] = 1;
     std::erase_if(goods, [](const auto& good) { return good.second == 0; });
     return goods;
 }
@@ -87,7 +82,7 @@ Amounts Deliveries::Count() const
         {Energy, player.GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp)},
         {Pass, static_cast<int>(UserStore().ReadLong(GoldenTicketKeys::PaidAt))},
         {SevenDays, std::atoi(UserStore().ReadString(SevenDayPackDataManager::KEY_PACK_PURCHASE_TIME).c_str())}};
-    for (const Props::Item item : m_items) has[NameOf(item)] = player.GetItemCount(item);
+    for (const Props::Item item : m_items) has[Belongings::NameOf(item)] = player.GetItemCount(item);
     return has;
 }
 

@@ -5,6 +5,7 @@
 #include "engine/base/Format.h"
 #include "engine/time/Clock.h"
 #include "events/passes/golden_ticket/GoldenTicketKeys.h"
+#include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "offers/seven_day_pack/SevenDayPackDataManager.h"
 #include "player/stores/GUserData.h"
@@ -35,11 +36,6 @@ bool IsServersTimeKnown()
 
 bool HasBeenKnown() { return knownAhead && std::abs(*knownAhead - ServersTimeAhead()) < Moment; }
 
-bool IsOf(const ShopDataConfig& product, std::string_view family)
-{
-    return product.product_id_internal.find(family) != std::string::npos;
-}
-
 // ---- the seconds that a product brings, and those that the player's store then shows. It is read as it is, because the game's
 // own questions write.
 
@@ -55,7 +51,7 @@ double EnergyLeft()
 
 double DaysIn(const ShopDataConfig& product)
 {
-    return IsOf(product, SevenDayPackDataManager::Product) ? SevenDayPackDataManager::Days * Day : 0;
+    return product.IsOf(SevenDayPackDataManager::Product) ? SevenDayPackDataManager::Days * Day : 0;
 }
 double DaysLeft()
 {
@@ -78,7 +74,7 @@ double UntilMonthAfter(DateTime date)
 }
 double PassIn(const ShopDataConfig& product)
 {
-    return IsOf(product, "velkoticket") ? UntilMonthAfter(ServersDate()) : 0;
+    return product.IsOf(GoldenTicketManager::ProductText) ? UntilMonthAfter(ServersDate()) : 0;
 }
 // A pass that a wrong clock has ended, or a journey west has put off, comes back on the map in the month for which it was paid.
 double PassLeft()

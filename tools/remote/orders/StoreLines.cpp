@@ -39,17 +39,18 @@ bool IsFullBank(Product product)
 // Products that only some state of an event or offer sells, by a part of their ids.
 constexpr struct
 {
-    std::string_view idText;
+    std::string_view family;
     bool (*isSold)(Product);
 } conditions[] = {
     {"goldpass", [](Product) { return false; }}, // stands for a popup that sells several products
-    {"velkoticket", [](Product) { return ThePass().IsActAvailable() && !ThePass().IsGoldenTicketPackPurchased(); }},
-    {"holidaydiamodpack", [](Product) { return IsRowAvailable("SevenDayPack"); }},
-    {"newrestaurant", [](Product) { return IsRowAvailable("NewRestaurantPack"); }},
+    {GoldenTicketManager::ProductText,
+     [](Product) { return ThePass().IsActAvailable() && !ThePass().IsGoldenTicketPackPurchased(); }},
+    {SevenDayPackDataManager::Product, [](Product) { return IsRowAvailable("SevenDayPack"); }},
+    {NewRestaurantDataManager::FamilyId, [](Product) { return IsRowAvailable("NewRestaurantPack"); }},
     {"holidayoffer", [](Product) { return PlayerHooks::isSeasonRunning(); }},
     {"hunttickets", [](Product) { return TreasureHuntManager::IsTreasureHuntActivityAvailable(); }},
     {"albumcollection", [](Product product) { return TheGiftBag().IsOnOffer(product); }},
-    {"endlessparty", IsNextStep},
+    {EndlessPartyDataManager::FamilyId, IsNextStep},
     {"piggybank", IsFullBank},
 };
 
@@ -57,7 +58,7 @@ bool IsSold(Product product)
 {
     if (product.IsPurchased() || !product.IsAvailable()) return false;
     return std::ranges::all_of(conditions, [&product](const auto& condition) {
-        return product.product_id_internal.find(condition.idText) == std::string::npos || condition.isSold(product);
+        return !product.IsOf(condition.family) || condition.isSold(product);
     });
 }
 
