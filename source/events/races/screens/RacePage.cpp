@@ -114,7 +114,9 @@ void RacePage::OnClosed()
 // The race has ended in the background, and is only settled by the server's time.
 void RacePage::OnServerTimeKnown()
 {
-    if (Config() && IsOver() && m_isUpToDate && m_update.IsOver()) m_update = UpdateView();
+    if (!Config() || !IsOver() || IsWiped()) return;
+    ShowEnd(); // before the settlement, as it tells the player's rank
+    if (m_isUpToDate && m_update.IsOver()) m_update = UpdateView();
 }
 
 void RacePage::OnRemoved()
