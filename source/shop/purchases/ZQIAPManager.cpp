@@ -2,12 +2,14 @@
 
 #include "engine/base/Format.h"
 #include "engine/base/ReadWhole.h"
+#include "engine/scene/FieldValue.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/NativeMessage.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/analytics/StatisticsManager.h"
 #include "player/PlayerHooks.h"
+#include "player/stores/GUserLocalData.h"
 #include "services/InAppBillingManager.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/purchases/ProductFamily.h"
@@ -111,6 +113,21 @@ QTRParam PurchaseRecord(const std::string& sku, const std::string& handle)
     return record.AddParam("purchase_currency", shop.GetCurrencyCode());
 }
 
+// False for one that was reported before. The store repeats an order until it is confirmed, also in a later run of the game, and
+// sometimes once more.
+bool MarkAsReported(const std::string& orderId)
+{
+    constexpr const char* Key = "ReportedOrders";
+    constexpr std::size_t Remembered = 30; // the latest ones: no others can be repeated
+    ZQKVDataBase& store = GUserLocalData::Instance().GetDataBase();
+    std::string ids = store.ReadString(Key);
+    const auto known = SplitList(ids, ',');
+    if (std::ranges::count(known, orderId) > 0) return false;
+    if (known.size() >= Remembered) ids.erase(0, ids.find(',') + 1);
+    store.WriteString(Key, ids + (ids.empty() ? "" : ",") + orderId);
+    return true;
+}
+
 void SendPayerProperties(const ShopDataConfig& product, int sandbox)
 {
     using enum QTRPro_SGameEvent::QTR_USER_EVENT;
@@ -176,9 +193,10 @@ void ZQIAPManager::OnPurchaseSuccessInfo(const std::string& data)
         const int sandbox = IntegerOf(*order, "sandbox");
         const ShopDataConfig* product = ShopDataManager::Instance().GetProductByProductID(sku);
         if (!product) throw std::invalid_argument("no product " + sku);
-        QTRPro_SGameEvent::SendEvent_Purchase(PurchaseRecord(sku, "success")
-                                                  .AddParam("purchase_order_id", TextOf(*order, "orderId"))
-                                                  .AddParam("purchase_type", sandbox));
+        const std::string orderId = TextOf(*order, "orderId");
+        if (!orderId.empty() && !MarkAsReported(orderId)) return;
+        QTRPro_SGameEvent::SendEvent_Purchase(
+            PurchaseRecord(sku, "success").AddParam("purchase_order_id", orderId).AddParam("purchase_type", sandbox));
         SendPayerProperties(*product, sandbox);
         PurchaseHooks::commitCloudSave();
     }
