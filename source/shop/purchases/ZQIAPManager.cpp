@@ -42,6 +42,11 @@ void ZQIAPManager::QueryProductsInfo()
     JavaIAPInstance().queryPurchase();
 }
 
+void ZQIAPManager::QueryMissingPrices()
+{
+    if (m_isSetUp && !m_hasPrices) QueryProductsInfo();
+}
+
 bool ZQIAPManager::IsPaying() { return JavaIAPInstance().isSheetOpen(); }
 void ZQIAPManager::Restore() { JavaIAPInstance().restorePurchase(); }
 
@@ -158,6 +163,7 @@ void ZQIAPManager::OnQueryResult(const std::string& data)
         try
         {
             TakeStorePrice(details);
+            m_hasPrices = true;
         }
         catch (const json::exception& error)
         {
@@ -180,7 +186,6 @@ void ZQIAPManager::OnPurchaseSucceed(const std::string& data)
     const std::string freeRestore = TextOf(answer, "freeRestore");
     const bool isRestore = !freeRestore.empty() && freeRestore != "no" && freeRestore != "false";
     ProcessProductObtain(products, {.isRestore = isRestore});
-    if (isRestore) m_isFirstRestoreAction = false;
 }
 
 void ZQIAPManager::OnPurchaseSuccessInfo(const std::string& data)
@@ -216,9 +221,7 @@ void ZQIAPManager::OnPurchaseFailed(const std::string& data)
         const std::string flag = TextOf(answer, "isRestore");
         const bool isRestore = flag == "true" || flag == "yes";
         if (isRestore) ZQDebug::Log("OnPurchaseFailed isRestore");
-        ReportFailure(PayFailure::Refused, {.isRestore = isRestore});
-        if (isRestore) m_isFirstRestoreAction = false;
-        return;
+        return ReportFailure(PayFailure::Refused, {.isRestore = isRestore});
     }
 
     const json details = answer.value("data", json());
