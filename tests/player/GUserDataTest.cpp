@@ -120,6 +120,12 @@ TEST_F(GUserDataTest, EnergyHasItsLimits)
              EXPECT_FALSE(user.HaveEnoughIthewToPlay());
          },
          "KEY_TEMP_THEW_COST_VALUE=1 k.119004=1"},
+        {"a restart with the last unit has reserved one that isn't there, and what comes in doesn't pay for that",
+         [&] {
+             user.SetCurrentThewValue(1), reserve(), reserve(), Raise(GameEvents::AddEnergy, 1);
+             EXPECT_TRUE(user.HaveEnoughIthewToPlay());
+         },
+         "KEY_TEMP_THEW_COST_VALUE=1 k.119004=2"},
         {"unlimited energy costs nothing",
          [&] {
              reserve(), Raise(GameEvents::AddUnlimitedEnergyTime, 600);

@@ -36,7 +36,9 @@ bool UserEnergy::HaveEnoughIthewToPlay() { return IsIthewInInfinite() || GetThew
 
 void UserEnergy::SetCurrentThewValue(int thewValue)
 {
-    if (thewValue >= 0 && thewValue <= MaxThewValue()) m_values.SetConfigValueIntP1(Key::S_Energy, thewValue);
+    if (thewValue < 0 || thewValue > MaxThewValue()) return;
+    ForgetUncoveredCost();
+    m_values.SetConfigValueIntP1(Key::S_Energy, thewValue);
 }
 
 // ---- the reservation
@@ -54,6 +56,11 @@ void UserEnergy::SubtractTempThewCostValue()
 }
 
 void UserEnergy::ClearTempThewCostValue() { m_values.GetDataBase().Delete(ReservedKey); }
+
+void UserEnergy::ForgetUncoveredCost()
+{
+    if (GetTempThewCostValue() > GetThewValue()) m_values.GetDataBase().WriteInt(ReservedKey, GetThewValue());
+}
 
 // ---- unlimited energy, in seconds since 1970 on the game clock
 

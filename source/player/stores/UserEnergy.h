@@ -25,6 +25,8 @@ public:
     void IncreaseTempThewCostValue();
     void SubtractTempThewCostValue();
     void ClearTempThewCostValue();
+    // Gives up reserved units that aren't there: a restart may reserve one, but never costs more than is held.
+    void ForgetUncoveredCost();
 
     // Unlimited energy: a period in which levels cost nothing.
     void AddIthewTime(int seconds, bool fromPurchase = false);
