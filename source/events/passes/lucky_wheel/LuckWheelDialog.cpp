@@ -61,6 +61,7 @@ void LuckWheelDialog::OnStart()
 {
     PopupBase::OnStart();
     m_touchOff.emplace();
+    m_payingWorld.emplace();
     m_soleListener.emplace(*this);
     m_btnOdds->SetActive(ZQGameConfigManager::Instance().IsChannelCN());
     BuildSlots();
@@ -94,6 +95,7 @@ void LuckWheelDialog::OnDestory()
 {
     ZQEventDispatcher::RemoveEventAction(GameEvents::ServerTimeKnown, this, &LuckWheelDialog::UpdatePrice);
     m_touchOff.reset();
+    m_payingWorld.reset();
     m_soleListener.reset();
     ZQRewardAdsManager::Instance().RemoveDelegate(this, AdPosition::WheelVideo, [] { Wheel().SpinForAd(); });
     m_freeChanceTimer.Close();
