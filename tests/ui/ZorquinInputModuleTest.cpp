@@ -150,6 +150,22 @@ TEST_F(InputTest, TouchesHitTheTopmostNodeAndBubble)
     }
 }
 
+TEST_F(InputTest, TwoThumbsDontWaitForEachOther)
+{
+    const auto frame = [this] {
+        scene.Frame(0.1);
+        return std::exchange(received, {});
+    };
+    Input::TouchBegins(0, {670, 360});
+    Input::TouchMoves(0, {671, 360});
+    Input::TouchEnds(0);
+    Input::TouchBegins(1, {520, 360});
+    Input::TouchEnds(1);
+    EXPECT_EQ(frame(), (Story{"mask down", "left down", "pan down"}));
+    EXPECT_EQ(frame(), (Story{"pan up", "pan click 1", "pan exit"}));
+    EXPECT_EQ(frame(), (Story{"left up", "left click 1", "left exit"}));
+}
+
 TEST_F(InputTest, ANodeThatAppearsUnderATouchCancelsItsClick)
 {
     Do({{Step::Down, {-50, 0}}});
