@@ -98,7 +98,13 @@ void MouseMoves(Vec2 position)
 void MouseButton(Button button, bool down) { Of(button).next.push_back(down); }
 void WheelTurns(Vec2 by) { state.comingWheel += by; }
 void KeyMoves(Key key, bool down) { Of(key).next.push_back(down); }
-void SetFocus(bool focus) { state.hasFocus = focus; }
+
+void SetFocus(bool focus)
+{
+    state.hasFocus = focus;
+    if (focus) return;
+    for (Contact& button : state.buttons) button.next.push_back(false); // it may be let go over another window
+}
 
 void NextFrame()
 {
