@@ -16,6 +16,7 @@
 #include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
 #include "lines/Belongings.h"
+#include "orders/CardPacks.h"
 #include "services/PelmarSDK.h"
 #include "services/ZQPlayAssetDeliveryManager.h"
 #include "tutorial/overlay/ZQ_Guide.h"
@@ -118,7 +119,11 @@ void Driver::DrawFrame()
     if (Clock::Now() >= m_longFrame.from) m_longFrame = {};
     if (m_deliveries) m_deliveries->FrameBegins();
     m_game->Frame(std::exchange(m_sinceFrame, 0));
-    if (m_deliveries) m_deliveries->FrameEnds();
+    if (m_deliveries)
+    {
+        m_deliveries->FrameEnds();
+        CardPacks::Look();
+    }
     if (afterFrame) afterFrame();
 }
 
@@ -159,6 +164,7 @@ void Driver::CheckBelongings()
 {
     GetDeliveries().Check();
     Belongings::Check(m_world.belongings);
+    if (const std::string fault = CardPacks::TakeFault(); !fault.empty()) DriverLine::Fail(fault);
 }
 
 void Driver::SaveIsReplaced()
