@@ -49,11 +49,10 @@ REGISTER_COMPONENT(DiningCarFloatItem);
 
 struct ZQDiningCarPopupPolicy final : VoyagePolicy<DiningCarDataManager, DiningCarPopup>
 {
-    // The icon downloads what the kitchen of this run needs.
+    // It waits for the same packs as the icon, which downloads them: who has been there must be able to go back.
     bool CanShowPopup(Row&) const override
     {
-        const MapWorldConfig* world = MapDataManager::Instance().GetWorldCfg(DiningCarKitchen().FightWorld());
-        return !world || world->IsPackReady();
+        return std::ranges::all_of(MapDataManager::Instance().WorldConfigs(), &MapWorldConfig::IsPackReady);
     }
     void OnFinishedStateReset(Row&) const override { TheDiningCar().ResetData(); }
 };
