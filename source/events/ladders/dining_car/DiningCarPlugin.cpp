@@ -7,6 +7,8 @@
 #include "events/ladders/voyage/map/VoyageSchedule.h"
 #include "level/popups/win/LevelWin.h"
 #include "map/progress/MapDataManager.h"
+#include "player/PlayerHooks.h"
+#include "player/stores/GUserData.h"
 
 #include <map>
 
@@ -70,4 +72,6 @@ PLUG_IN(DiningCar)
         "DiningCar", LevelType::DiningCar, voyage,
         {.win = LevelWin::BookAndShow<ZQ_Popup_Win_DiningCar>, .lose = LosePopup::Show<ZQ_Popup_Lose_DiningCar>});
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_DiningCar>("DiningCar");
+    PlayerHooks::trimCloudUser.Add("DiningCar",
+                                   [](ZQKVDataBase& copy) { GUserData::DeleteKeyByPrefix(copy, "KEY_DINING"); });
 }
