@@ -80,6 +80,14 @@ TEST_F(MonkeyTest, WhatIsPaidForMustArriveOnceAndLast)
         return "store buy com.velkomarun." + product + "\ninclude shared/pay.txt\nrun 1\n";
     };
     ExpectPasses(payer + buy("bundle1.699") + buy("noadspack4.299") + "kill\nrun 1\nexpect deliveries");
+    // The maker hears of an order once, also if it comes late or twice, and never of what the store merely lists as owned.
+    ExpectPasses(payer + buy("starterpack.999") + "answers purchase twice\n" + buy("diamonds1.199") +
+                 "answers purchase silent\n" + buy("diamonds2.499") +
+                 "kill\ninclude shared/relaunch.txt\nstore restore\nrun 1\nexpect deliveries");
+    ExpectFails(payer + "native HandleIABPositiveInfo "
+                        R"({"data":{"sku":"com.velkomarun.diamonds1.199","orderId":"1","sandbox":"1"}})"
+                        "\nrun 1\nexpect deliveries",
+                "closed 0 orders, and 1 were reported as paid");
     // What is restored in the frame of an order isn't its second delivery.
     ExpectPasses(payer + buy("starterpack.999") + "set ud.ndb 1200012 bool false\nanswers purchase late\n" +
                  buy("dailydeal.299") + "store restore\npause 30");

@@ -121,7 +121,7 @@ void Driver::WatchBelongings()
 {
     FinishLoading();
     m_world.watchesBelongings = true; // so that this line is the first that is checked
-    m_world.ordersDelivered = Deliveries::ConfirmedOrders();
+    m_world.ordersDelivered = m_world.ordersReported = Deliveries::ConfirmedOrders();
     m_world.paidUntil.clear();
 }
 
