@@ -175,12 +175,12 @@ int RaceManager::GetUserScore() const
     return player ? player->Score : 0;
 }
 
-// The names may have changed since the race began.
+// The names may have changed since the race began, and another store's list may be shorter.
 std::string RaceManager::NameOf(const ZQLocRankDataAI& row) const
 {
     if (row.IsPlayer) return AvatarDataManager::Instance().GetUserName();
     const auto index = static_cast<std::size_t>(row.Name);
-    return index < AiNameList.size() ? AiNameList[index] : "";
+    return AiNameList.empty() ? "" : AiNameList[index % AiNameList.size()];
 }
 
 bool RaceManager::AddScore(int score)

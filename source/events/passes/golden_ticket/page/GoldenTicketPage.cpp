@@ -157,6 +157,7 @@ Task<> GoldenTicketPage::UpdateView(Progress track)
     m_ticket->GetNode().SetActive(!isSuper);
     m_superTicket->SetActive(isSuper);
     m_goldenTicketName->OnSetLanCfgId(isSuper ? SuperPassName : PassName);
+    m_shownScore = ThePass().GetCurrentUserScore();
     UpdatePrize();
     UpdateSteps();
     co_await m_scoreBar->UpdateScoreView();
@@ -176,8 +177,9 @@ void GoldenTicketPage::UpdatePrize() const
     m_giftBoxObtainCountText->OnSetText(ThePass().GetFinalRewardObtainedCount());
 }
 
-void GoldenTicketPage::UpdateSteps() const
+void GoldenTicketPage::UpdateSteps()
 {
+    m_hasShownPacks = TheAlbum().IsAlbumActivityAvailable();
     for (GoldenTicketStep* step : m_scrollRect->Content()->AllBelow<GoldenTicketStep>()) step->UpdateView();
 }
 
@@ -233,10 +235,11 @@ void GoldenTicketPage::OnPurchase()
     });
 }
 
-void GoldenTicketPage::OnAwardCollected(bool scoreChanged)
+void GoldenTicketPage::OnAwardCollected()
 {
     if (ThePass().IsEverythingObtained()) return Complete();
-    if (!scoreChanged) return UpdatePrize();
+    if (m_shownScore == ThePass().GetCurrentUserScore() && m_hasShownPacks == TheAlbum().IsAlbumActivityAvailable())
+        return UpdatePrize();
     const bool hasLevelsLeft = ThePass().GetCurrentActLevel() < GoldenTicketManager::ActMaxLevel;
     Refresh(hasLevelsLeft ? Progress::Animate : Progress::Keep);
 }

@@ -41,7 +41,7 @@ private:
     Task<> ShowFirstPrize();
     Task<> UpdateView(Progress track);
     void Refresh(Progress track);
-    void UpdateSteps() const;
+    void UpdateSteps();
     void UpdatePrize() const;
 
     // ---- the track (GoldenTicketPageTrack.cpp)
@@ -58,7 +58,7 @@ private:
 
     void HideHints() const;
     void OnRewardItemClicked(GoldenTicketRewardItem& item);
-    void OnAwardCollected(bool scoreChanged);
+    void OnAwardCollected();
     void OnPurchase();
     void OnAlbumCompleted() { UpdateSteps(); } // card packs have become coins and diamonds
     Task<> OnGiftBox();
@@ -69,6 +69,9 @@ private:
 
     Countdown m_countdown;
     Task<> m_progress; // of the bars
+    // With which it was last drawn. A claimed card pack can change both, by filling a set or the album.
+    int m_shownScore = 0;
+    bool m_hasShownPacks = false; // and not the coins and diamonds that they become without an album
 
     Ref<ZQRecyclableScrollRect> m_list;
     Ref<ScrollView> m_scrollRect;
