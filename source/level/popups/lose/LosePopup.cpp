@@ -65,7 +65,6 @@ void LosePopup::OnStart()
     m_levelProp->Init();
     m_levelProp->OnUpdateUI(m_level.row);
     m_reason->OnSetLanCfgId(ReasonText(TheLevel()));
-    m_TipIcon->SetActive(ZQ_ActFightConfirmCheck_Thew::IsAtStake());
     if (m_parts >= Parts::Boosters) m_loadout.Init(BoosterChoice::BeforeLevel);
 }
 
@@ -73,6 +72,7 @@ void LosePopup::OnShow()
 {
     ZQ47UIDialog::OnShow();
     m_isRefilling = m_WaitClose = false;
+    m_TipIcon->SetActive(ZQ_ActFightConfirmCheck_Thew::IsAtStake()); // a refill forgives it
     if (m_parts >= Parts::Boosters) m_loadout.OnUpdateUI(m_level);
     if (!std::exchange(m_LoseSoundPlay, true)) ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::LevelFailed);
 }
