@@ -197,7 +197,7 @@ void ThewDialog::OnAdsRewarded(AdPosition position)
     const CurrencyFreeze freeze(CurrencyType::THEW);
     EnergyRefill::GrantForAd();
     m_trackAdsExposureEvent = true;
-    FlyEnergy({});
+    if (IsInView()) FlyEnergy({});
 }
 
 Task<> ThewDialog::FlyEnergy(Vec2 from)
