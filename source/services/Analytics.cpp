@@ -23,6 +23,7 @@ void Analytics::Write(const std::string& event, const std::string& params)
 {
     m_log << Clock::LocalTime().ToText(AnalyticsTime) << ' ' << event << ' ' << params << '\n';
     FlushLater();
+    onEvent({event, params});
 }
 
 Task<> Analytics::FlushLater()

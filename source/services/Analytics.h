@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/PlugList.h"
 #include "engine/time/Task.h"
 
 #include <fstream>
@@ -23,11 +24,14 @@ public:
     void trackFirebaseEvent(const std::string& event) { Write("firebase " + event, ""); }
     void sendEvent(const std::string& event) { Write("event " + event, ""); }
 
+    // ---- for tests and the headless driver
+
     struct Entry
     {
         std::string event, params;
     };
-    std::vector<Entry> ReadLog(); // for tests and the headless driver; earlier runs included
+    std::vector<Entry> ReadLog(); // earlier runs included
+    static inline Hook<void(const Entry&)> onEvent;
 
 protected:
     void ForgetEvents();

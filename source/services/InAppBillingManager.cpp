@@ -1,6 +1,7 @@
 #include "services/InAppBillingManager.h"
 
 #include "engine/assets/Assets.h"
+#include "engine/base/Format.h"
 #include "engine/scene/FieldValue.h"
 #include "engine/time/Clock.h"
 #include "services/StoreSheet.h"
@@ -14,7 +15,7 @@ using Phone::Service;
 namespace libmediation
 {
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(InAppBillingManager::Product, sku, type)
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(InAppBillingManager::Purchases, owned, waiting, paid)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(InAppBillingManager::Purchases, owned, waiting, orderIds, paid)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(InAppBillingManager::Market, currency, perDollar)
 
 namespace
@@ -129,17 +130,15 @@ void InAppBillingManager::ConfirmPayment()
     Purchases purchases = m_purchases;
     purchases.waiting.push_back(sku);
     purchases.paid++;
+    const auto now = static_cast<std::int64_t>(Clock::WallClock() * 1000);
+    purchases.orderIds[sku] = Format("sandbox-{0}-{1}", now, purchases.paid);
     // On a full disk it would take the money, and know nothing of the order after a restart.
     if (!Phone::SaveState(PurchasesFile, purchases))
         return Phone::Answer(Service::Purchase, {Negative(sku, Unavailable)});
     m_purchases = std::move(purchases);
     if (!IsSilent()) m_answered[sku] = false;
 
-    const std::string order = "sandbox-" + std::to_string(static_cast<std::int64_t>(Clock::WallClock() * 1000));
-    const json info{{"sku", sku}, {"orderId", order}, {"sandbox", "1"}};
-    Phone::Answer(
-        Service::Purchase,
-        {{"HandleIABPaySuccessAction", ""}, AnswerTo({sku}), {"HandleIABPositiveInfo", json{{"data", info}}.dump()}});
+    Phone::Answer(Service::Purchase, {{"HandleIABPaySuccessAction", ""}, AnswerTo({sku}), DetailsOf(sku)});
 }
 
 // ---- orders
@@ -154,6 +153,15 @@ Phone::Message InAppBillingManager::AnswerTo(const std::vector<std::string>& ord
     return answer;
 }
 
+Phone::Message InAppBillingManager::DetailsOf(const std::string& order) const
+{
+    const auto id = m_purchases.orderIds.find(order); // older files have none
+    const json info{{"sku", order},
+                    {"orderId", id == m_purchases.orderIds.end() ? "sandbox-" + order : id->second},
+                    {"sandbox", "1"}};
+    return {"HandleIABPositiveInfo", json{{"data", info}}.dump()};
+}
+
 void InAppBillingManager::restorePurchase()
 {
     const Phone::Message nothing{"HandleIABNegative", json{{"type", "restore"}, {"isRestore", "true"}}.dump()};
@@ -166,6 +174,7 @@ void InAppBillingManager::restorePurchase()
 
     std::vector<Phone::Message> answer;
     if (!lost.empty()) answer.push_back(AnswerTo(lost));
+    for (const std::string& sku : lost) answer.push_back(DetailsOf(sku));
     if (!m_purchases.owned.empty()) answer.push_back(Positive(m_purchases.owned, "yes"));
     if (answer.empty()) answer.push_back(nothing);
     Phone::Answer(Service::Purchase, std::move(answer));
@@ -185,6 +194,7 @@ void InAppBillingManager::Finish(const std::string& sku)
     const auto order = std::ranges::find(m_purchases.waiting, sku);
     if (order == m_purchases.waiting.end()) return;
     m_purchases.waiting.erase(order);
+    m_purchases.orderIds.erase(sku);
     m_answered.erase(sku);
     const auto product = std::ranges::find(m_products, sku, &Product::sku);
     const bool isConsumable = product != m_products.end() && product->type == 1;

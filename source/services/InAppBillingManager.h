@@ -37,7 +37,8 @@ public:
     struct Purchases
     {
         std::vector<std::string> owned, waiting;
-        int paid = 0; // orders, ever
+        std::map<std::string, std::string> orderIds; // of those that wait, by sku
+        int paid = 0;                                // orders, ever
     };
     struct Market
     {
@@ -60,6 +61,7 @@ private:
     std::string CloseSheet(); // returns its product; empty when none was open
     bool IsOwned(const std::string& sku) const;
     Phone::Message AnswerTo(const std::vector<std::string>& orders);
+    Phone::Message DetailsOf(const std::string& order) const;
     void Finish(const std::string& sku);
 
     std::vector<Product> m_products;

@@ -3,6 +3,7 @@
 #include "engine/time/Clock.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "player/stores/GUserData.h"
+#include "popups/rewards/RewardHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "remote/PlaysStories.h"
 #include "services/InAppBillingManager.h"
@@ -80,6 +81,14 @@ TEST_F(MonkeyTest, WhatIsPaidForMustArriveOnceAndLast)
         return "store buy com.velkomarun." + product + "\ninclude shared/pay.txt\nrun 1\n";
     };
     ExpectPasses(payer + buy("bundle1.699") + buy("noadspack4.299") + "kill\nrun 1\nexpect deliveries");
+    // The maker hears of an order once, also if it comes late or twice, and never of what the store merely lists as owned.
+    ExpectPasses(payer + buy("starterpack.999") + "answers purchase twice\n" + buy("diamonds1.199") +
+                 "answers purchase silent\n" + buy("diamonds2.499") +
+                 "kill\ninclude shared/relaunch.txt\nstore restore\nrun 1\nexpect deliveries");
+    ExpectFails(payer + "native HandleIABPositiveInfo "
+                        R"({"data":{"sku":"com.velkomarun.diamonds1.199","orderId":"1","sandbox":"1"}})"
+                        "\nrun 1\nexpect deliveries",
+                "closed 0 orders, and 1 were reported as paid");
     // What is restored in the frame of an order isn't its second delivery.
     ExpectPasses(payer + buy("starterpack.999") + "set ud.ndb 1200012 bool false\nanswers purchase late\n" +
                  buy("dailydeal.299") + "store restore\npause 30");
@@ -97,4 +106,18 @@ TEST_F(MonkeyTest, WhatIsPaidForMustArriveOnceAndLast)
         "the order of com.velkomarun.diamonds1.199 was delivered twice; an answer without an order has brought 60");
     ExpectFails(payer + buy("livespackage.099") + "pause 600\nrun 1\nset ud.ndb k.119121 int 0",
                 "unlimited energy was paid for");
+}
+
+TEST_F(MonkeyTest, AsManyCardPacksOpenAsWereShown)
+{
+    const std::string story =
+        "returning-player\nclock \"2027-01-13 10:00:00\"\nreach 1 3 5\n"
+        "include shared/relaunch.txt\n"
+        "set user_activity_data.ndb KEY_OPENED_ALBUM_NAME string AlbumCollection_Spring\n"
+        "kill\ninclude shared/play.txt\nwait-map 9\nwatch belongings\n"
+        "reward box won 0 0 109901_2\nwait 9 ZQGiftBoxRewardView/btn\ntap ZQGiftBoxRewardView/btn\n"
+        "wait 15 OpenPack/Bg/continue_text\ntap 720,690\nrun 15\ntap 720,690\nrun 5";
+    ExpectPasses(story);
+    Replace(RewardHooks::ownedCardPacks, [] { return RewardHooks::CardPacks{Props::Item(109901)}; });
+    ExpectFails(story, "only 1 of 2 card packs have opened");
 }

@@ -25,6 +25,7 @@ struct World
     bool watchesBelongings = false;                // a line fails if it loses some of
     std::map<std::string, int> belongings;         // what the player owned at the last look (lines/Belongings.h)
     int ordersDelivered = 0;                       // of the store's, seen to arrive (orders/Deliveries.h)
+    int ordersReported = 0;                        // to the maker, as paid
     std::map<std::string, std::int64_t> paidUntil; // when what was bought for a time may end (orders/PaidTime.h)
 
     // From "1440x720"; false if that is no size.
@@ -37,4 +38,4 @@ struct World
 };
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(World, now, secondsAheadOfUtc, serverAhead, uptime, seed, width, height, channel,
                                    popups, lessons, tips, disk, watchesBelongings, belongings, ordersDelivered,
-                                   paidUntil)
+                                   ordersReported, paidUntil)

@@ -38,12 +38,13 @@ Task<> UIPopup_EraseData::OnConfirmClicked()
         co_return;
     }
 
+    const DeliveryHold hold; // a payment that is answered now belongs to whoever begins anew, after the restart
     if (!co_await Erase())
     {
         FloatTips::ShowTips(FailedText);
         co_return;
     }
-    TellAndQuit(DeletedText);
+    co_await TellAndQuit(DeletedText);
 }
 
 Task<bool> UIPopup_EraseData::Erase()
@@ -51,7 +52,6 @@ Task<bool> UIPopup_EraseData::Erase()
     constexpr int DeletingText = 9100092;
     constexpr std::chrono::seconds LongestAnswer(30), LongestWait(40);
     const WaitOverlay wait{LongestWait, DeletingText};
-    const DeliveryHold hold; // a payment that is answered now belongs to whoever begins anew
     const Completion<bool> isDeleted;
     ZQBaseSDKManager::Instance().deleteAllData([isDeleted](bool success) { isDeleted.Set(success); });
     if (!co_await AnswerInTime(isDeleted, false, LongestAnswer))

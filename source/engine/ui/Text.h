@@ -45,6 +45,7 @@ public:
     void SetThicknessColor(Color color) { Restyle(m_style.thicknessColor, color); }
     Color OutlineColor() const { return m_style.outlineColor; }
     void SetOutlineColor(Color color) { Restyle(m_style.outlineColor, color); }
+    void SetOutline(float width) { Restyle(m_style.outline, width); } // at the font size that it has now
     Color RimColor() const { return m_style.rimColor; }
     void SetRimColor(Color color) { Restyle(m_style.rimColor, color); }
 

@@ -25,6 +25,8 @@
 
 namespace
 {
+constexpr float SecondsBeforeRestore = 1;
+
 auto& LevelResult() { return MapDataManager::Instance().CurrentUserFightResultData; }
 
 // To the next level, at once; in an earlier world, to its box.
@@ -120,6 +122,8 @@ void MapMainUI::OnPopupActionComplete()
     if (IsNextLevelDue(*m_currentGameMapScene))
     {
         m_currentGameMapScene->LocateToBlueLevel({.needAnimation = true, .openLevelPopup = true});
+        if (ShopDataManager::Instance().IsPaymentUnclear())
+            ZQGameUtil::DelaySeconds(*this, SecondsBeforeRestore, {this, &MapMainUI::CheckRestore});
         return;
     }
     OnMainProcessComplete();
@@ -127,21 +131,22 @@ void MapMainUI::OnPopupActionComplete()
 
 void MapMainUI::OnMainProcessComplete()
 {
-    constexpr float SecondsBeforeRestore = 1;
     LevelResult().reset();
     ZQGameUtil::DelaySeconds(*this, SecondsBeforeRestore, {this, &MapMainUI::CheckRestore});
     if (std::exchange(m_needSendPelmarLog, false)) ZQIAPManager::Instance().LogUserEnterMap();
 }
 
-// One try in each run of the app, also when the map is rebuilt meanwhile.
+// One try in each run of the app, also when the map is rebuilt meanwhile, and one after a purchase without a clear answer.
 void MapMainUI::CheckRestore()
 {
     struct Launch
     {
         bool isLaunchMode = true;
     };
-    if (std::exchange(Singletons::The<Launch>().isLaunchMode, false) && Device::IsNetworkReachable())
-        ShopDataManager::Instance().RestorePurchase(/*needLoading=*/false);
+    ShopDataManager& shop = ShopDataManager::Instance();
+    const bool isFirst = std::exchange(Singletons::The<Launch>().isLaunchMode, false);
+    if ((isFirst || shop.IsPaymentUnclear()) && Device::IsNetworkReachable())
+        shop.RestorePurchase(/*needLoading=*/false);
 }
 
 // ---- its own steps

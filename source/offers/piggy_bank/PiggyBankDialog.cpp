@@ -32,7 +32,7 @@ void PiggyBankDialog::Bind(Binder& b)
     b.Animation("Bg", Waits);
     b.Node("Bg/btn_price", m_btnBuy);
     b.Node("Bg/btn_price/price/Text", m_priceText);
-    b.Button("Bg/btn_price", [this] { Buy(Bank::GetCurrentAvailableShopData()); });
+    b.Button("Bg/btn_price", this, &PiggyBankDialog::OnBtn_price);
     b.Node("Bg/btn_play", m_btnPlay);
     b.Button("Bg/btn_play", this, &PiggyBankDialog::OpenActivityLevelPopup);
     b.Button("Bg/btn_info", [] { PiggyBankTips::ShowTips(/*isAutoAction=*/false); });
@@ -89,7 +89,8 @@ Task<> PiggyBankDialog::ExplainOnce()
 void PiggyBankDialog::UpdateView()
 {
     if (IsDestory()) return;
-    const int stored = Bank::GetCurrentStorageDiamond();
+    const int stored = m_shownDiamonds = Bank::GetCurrentStorageDiamond();
+    m_shownProduct = Bank::GetCurrentAvailableShopData();
     const bool canBeBought = stored >= Bank::GetDiamondPurchaseTarget();
     ShowDiamonds(stored);
     ShowDiscount(stored);
@@ -98,6 +99,16 @@ void PiggyBankDialog::UpdateView()
     m_btnBuy->SetActive(canBeBought);
     m_btnPlay->SetActive(!canBeBought);
     ShowCountdown();
+}
+
+// The diamonds and the price have their time, which can run out while the player looks at them. A tap on what is no longer true shows
+// what is.
+void PiggyBankDialog::OnBtn_price()
+{
+    if (Bank::GetCurrentStorageDiamond() == m_shownDiamonds && Bank::GetCurrentAvailableShopData() == m_shownProduct)
+        return Buy(m_shownProduct);
+    Bank::CacheTierConfig();
+    UpdateView();
 }
 
 void PiggyBankDialog::ShowDiamonds(int stored)

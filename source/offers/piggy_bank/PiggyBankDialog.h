@@ -29,6 +29,7 @@ private:
     const char* PageName() const override { return "PiggyBankDialog"; }
     void OnDataAssigned() override { UpdateView(); }
 
+    void OnBtn_price();
     void ShowDiamonds(int stored);
     void ShowDiscount(int stored);
     void ShowProgress(int stored);
@@ -42,6 +43,8 @@ private:
     Ref<ZQProgressBarImage> m_progressBar;
     std::array<Ref<Node>, 3> m_diamondDecoBehind, m_diamondDecoFront; // in its belly and at its feet, by stage
     Countdown m_countdown;
+    int m_shownDiamonds = 0;
+    const ShopDataConfig* m_shownProduct = nullptr;
 };
 
 // Comes once by itself when the bank can be bought, and once when it is full; otherwise as often as its row says. The row has no

@@ -50,8 +50,9 @@ public:
 
     // ---- the days
 
-    static std::optional<DateTime> GetPackPurchaseTime();   // writes: one by a wrong clock becomes today
-    static int GetCurrentRewardDayIndex();                  // 1 on the day of the purchase; 0 or less: nothing is due
+    static std::optional<DateTime> GetPackPurchaseTime(); // writes: one by a wrong clock becomes today
+    static int GetCurrentRewardDayIndex();                // 1 on the day of the purchase; 0 or less: nothing is due
+    static bool IsLastDay() { return GetCurrentRewardDayIndex() == Days; }
     static DateTime GetRewardDeadline();                    // the midnight after the last day
     static const Row* TodaysReward();                       // null when there is none
     static std::vector<const Row*> GetOverdueRewardDatas(); // missed, earliest first

@@ -89,11 +89,11 @@ void SevenDayPackPopup::OnBought(const ShopDataConfig&)
 
 void SevenDayPackPopup::UpdateView()
 {
-    constexpr int WhatItIs = 9303282, ComeBack = 9303283;
+    constexpr int WhatItIs = 9303282, ComeBack = 9303283, LastDay = 9405032;
     if (IsDestory()) return;
     const bool isBought = Pack::IsPackPurchased();
     for (std::size_t i = 0; i < m_days.size(); i++) m_days[i]->Init(Pack::GetRewardDatas()[i]);
-    m_descriptionText->OnSetLanCfgId(isBought ? ComeBack : WhatItIs);
+    m_descriptionText->OnSetLanCfgId(!isBought ? WhatItIs : Pack::IsLastDay() ? LastDay : ComeBack);
     Sell(*m_offer, isBought ? nullptr : Pack::PackShopDataConfig());
     m_btnPurchase->SetActive(!isBought);
     UpdateButtons();
@@ -103,13 +103,13 @@ void SevenDayPackPopup::UpdateView()
 
 void SevenDayPackPopup::UpdateButtons()
 {
-    constexpr int ClaimText = 9100075, ClaimedText = 9303287;
+    constexpr int ClaimText = 9100075, ComeBackTomorrow = 9303287, Collected = 9200085;
     const SevenDayPackRewardData* today = Pack::IsPackPurchased() ? Pack::TodaysReward() : nullptr;
     const bool isClaimed = today && today->IsAwardObtained();
     m_btnGet->SetActive(today != nullptr);
     m_btnGet->Get<ZQUIButton>()->SetEnable(!isClaimed);
     m_btnGetLook->Play(isClaimed ? "disabled" : "enabled");
-    m_btnGetText->OnSetLanCfgId(isClaimed ? ClaimedText : ClaimText);
+    m_btnGetText->OnSetLanCfgId(!isClaimed ? ClaimText : Pack::IsLastDay() ? Collected : ComeBackTomorrow);
 
     const bool hasAd = Pack::IsPackPurchased() && !Pack::GetOverdueRewardDatas().empty() &&
                        ZQRewardAdsManager::Instance().IsRewardPositionAvailable(AdPosition::SevenDayPackMakeUp);

@@ -48,7 +48,9 @@ public:
     // store has no result.
     void PurchaseItem(const ShopDataConfig* product, const std::string& page);
     void PurchaseItem(int configID, const std::string& page) { PurchaseItem(GetProductByID(configID), page); }
-    void RestorePurchase(bool needLoading); // with the wait overlay, or unseen
+    void RestorePurchase(bool needLoading); // because the player asks for it, with the wait overlay; or unseen
+    // The player may have paid for something that hasn't come. The next arrival at the map restores it.
+    bool IsPaymentUnclear() const { return m_isPaymentUnclear; }
 
     void OnNativePayResult(const PayResult& result); // from ZQIAPManager, as the next
     void OnNativePayFailed(PayFailure failure, PayOrigin origin);
@@ -62,8 +64,13 @@ public:
     void AddDelegate(const OnPayResult& listener); // at most once
     void RemoveDelegate(const OnPayResult& listener) { std::erase(m_delegate, listener); }
     void Delegate(const std::string& page, bool success, const std::string& productID, const std::string& message);
-    // For a listener to show: what the purchase has granted. Empty when a repeated answer has granted nothing.
-    const RewardReceipt& PayReceipt() const { return m_payReceipt; }
+    // For a listener to show: what the purchase has granted. Empty when a repeated answer has granted nothing. What no listener
+    // asks for is shown on the map.
+    const RewardReceipt& PayReceipt()
+    {
+        m_isReceiptTaken = true;
+        return m_payReceipt;
+    }
 
     // asleep
     Products GetGiftProducts() const; // those that popups sell
@@ -74,7 +81,10 @@ private:
     void Init() override;
     enum class Awaited { Nothing, Purchase, Restore };
     Task<> AwaitStore(Awaited what);
-    void EndWait(const PayOrigin& answer);
+    bool EndWait(const PayOrigin& answer);
+    void TellPages(const PayResult& result, const ShopDataConfig& product);
+    void ShowUntakenGoods();
+    void ReportUnclearPayment();
     Products Where(const std::function<bool(const ShopDataConfig&)>& test) const;
 
     std::shared_ptr<TableAsset<ShopDataConfig>> m_table;
@@ -82,6 +92,7 @@ private:
     std::vector<OnPayResult> m_delegate;
     std::string m_sPurchasePage; // of the latest purchase
     RewardReceipt m_payReceipt;
+    bool m_isReceiptTaken = false, m_isPaymentUnclear = false;
     Completion<bool> m_isAnswered; // of the latest request
     Awaited m_awaited = Awaited::Nothing;
 };

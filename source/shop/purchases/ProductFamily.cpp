@@ -40,6 +40,7 @@ CommomRewardData ProductFamilies::ContentsOf(const ShopDataConfig& product, cons
     CommomRewardData contents = product.Contents();
     ForEachOf(product, [&](const ProductFamily& family) {
         if (family.diamonds) contents.diamond = family.diamonds(product, origin);
+        if (family.avatars) contents.AvatarIds = family.avatars(product);
     });
     return contents;
 }

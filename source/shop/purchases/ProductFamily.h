@@ -29,6 +29,7 @@ struct ProductFamily
     // The row to grant in its place. Null: it can't be delivered now, and its order stays open.
     std::function<const ShopDataConfig*(Product)> variant;
     std::function<int(Product, const PayOrigin&)> diamonds; // in place of the row's
+    std::function<std::vector<int>(Product)> avatars;       // the same
     bool isRestoredWithoutContents = false;
     Step afterContents; // before the offer record and the purchase mark
     Step afterMark;

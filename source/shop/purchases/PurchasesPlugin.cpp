@@ -1,4 +1,5 @@
 #include "framework/driver/DriverLine.h"
+#include "framework/time/ClockHooks.h"
 #include "platform/BootHooks.h"
 #include "platform/NativeHooks.h"
 #include "player/PlayerHooks.h"
@@ -70,6 +71,8 @@ PLUG_IN(Purchases)
 {
     using Text = const std::string&;
     BootHooks::onTablesLoaded.Add("Purchases", [] { Billing().InitManager(); });
+    // After a start without a network, the first sign that there is one.
+    ClockHooks::onServerTime.Add("Purchases", [] { Billing().QueryMissingPrices(); });
     NativeHooks::onQueryResult.Add("Purchases", [](Text data) { Billing().OnQueryResult(data); });
     NativeHooks::onPurchaseSucceed.Add("Purchases", [](Text data) { Billing().OnPurchaseSucceed(data); });
     NativeHooks::onPurchaseSuccessInfo.Add("Purchases", [](Text data) { Billing().OnPurchaseSuccessInfo(data); });

@@ -4,12 +4,16 @@
 #include "engine/system/Device.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "map/root/SMain.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "platform/analytics/StatisticsManager.h"
 #include "player/stores/UserSettings.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/rewards/RestoreRewardDialog.h"
 #include "popups/rewards/RewardQueue.h"
 #include "popups/schedule/PopupManager.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "presentation/input/ZQInputController.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/purchases/ProductFamily.h"
 #include "shop/purchases/PurchaseHooks.h"
@@ -41,7 +45,8 @@ void ShopDataManager::PurchaseItem(const ShopDataConfig* product, const std::str
     if (!product) return refuse("error productInfo", "支付数据不能为空!");
     if (PurchaseHooks::isOverPayLimit(ShopDataConfig::Cents(product->GetPrice())))
         return refuse(product->product_id_internal, "超过用户支付上限!");
-    // The store would take the money for a consumable that still counts as bought, and a second pass brings nothing more.
+    // It isn't on sale while it counts as bought, though an open page may still show its price. The store only knows that of what can
+    // be bought once, and would take the money for anything else.
     if (product->IsPurchased())
     {
         refuse(product->product_id_internal, "当前商品已经解锁!");
@@ -66,14 +71,27 @@ Task<> ShopDataManager::AwaitStore(Awaited what)
 {
     m_awaited = what;
     const auto isOnSheet = [] { return ZQIAPManager::Instance().IsPaying(); };
-    if (!co_await IsAnsweredInTime(m_isAnswered, isOnSheet)) ShowFailure(PurchaseTexts::Unanswered);
+    if (co_await IsAnsweredInTime(m_isAnswered, isOnSheet)) co_return;
+    m_awaited = Awaited::Nothing;
+    if (what == Awaited::Purchase)
+        ReportUnclearPayment();
+    else
+        ShowFailure(PurchaseTexts::Unanswered);
 }
 
-void ShopDataManager::EndWait(const PayOrigin& answer)
+void ShopDataManager::ReportUnclearPayment()
 {
-    if (answer.isRestore && m_awaited == Awaited::Purchase) return; // the automatic restore's
+    m_isPaymentUnclear = true;
+    ShowFailure(PurchaseTexts::Unanswered);
+}
+
+// True for a restore that the player has asked for, and not the game by itself.
+bool ShopDataManager::EndWait(const PayOrigin& answer)
+{
+    if (answer.isRestore) m_isPaymentUnclear = false;
+    if (answer.isRestore && m_awaited == Awaited::Purchase) return false;
     m_isAnswered.Set(true);
-    m_awaited = Awaited::Nothing;
+    return std::exchange(m_awaited, Awaited::Nothing) == Awaited::Restore && answer.isRestore;
 }
 
 void ShopDataManager::ResetManagedPurchase()
@@ -120,55 +138,71 @@ void CountPurchase(const ShopDataConfig& product, const PayOrigin& origin)
     if (count == 2) Statistics::SendEvent(Statistics::Event::PaidTwiceUser);
 }
 
-// None for the run's first restore that has found nothing: as a rule nobody has asked for it.
-std::optional<int> ClosingText(const PayResult& result)
+// After what covers the map now: its entry, a lesson, an ad.
+Task<> ShowLateGoods()
 {
-    if (!result.origin.isRestore) return PurchaseTexts::ThankYou;
-    if (!result.granted.empty()) return PurchaseTexts::Restored;
-    if (ZQIAPManager::Instance().IsFirstRestoreAction()) return std::nullopt;
-    return PurchaseTexts::NothingToRestore;
+    while (GlobalEventInterrupter::IsEventInterrupted() || ZQInputController::isEscapeBlocked()) co_await NextFrame();
+    if (SMain::Find()) co_await LateRewards::Show(); // else the next map does
 }
 
-void ShowClosingToast(const PayResult& result)
+void ShowClosingToast(const PayResult& result, bool isAskedFor)
 {
-    if (const std::optional<int> text = ClosingText(result)) FloatTips::ShowTips(*text);
+    if (!result.origin.isRestore)
+        FloatTips::ShowTips(PurchaseTexts::ThankYou);
+    else if (!result.granted.empty())
+        FloatTips::ShowTips(PurchaseTexts::Restored);
+    else if (isAskedFor)
+        FloatTips::ShowTips(PurchaseTexts::NothingToRestore);
 }
 } // namespace
 
+void ShopDataManager::TellPages(const PayResult& result, const ShopDataConfig& product)
+{
+    m_payReceipt = result.receipt;
+    m_isReceiptTaken = false;
+    Delegate(m_sPurchasePage, /*success=*/true, product.product_id_internal, "success!");
+}
+
+// The page that sold them is closed, or they were paid for in an earlier run of the game.
+void ShopDataManager::ShowUntakenGoods()
+{
+    const RewardReceipt receipt = std::exchange(m_payReceipt, {});
+    if (!m_isReceiptTaken && receipt.Reward() != CommomRewardData{}) LateRewards::Add(receipt);
+    ShowLateGoods();
+}
+
 void ShopDataManager::OnNativePayResult(const PayResult& result)
 {
-    EndWait(result.origin);
-    const bool isRestore = result.origin.isRestore;
+    const bool isAskedFor = EndWait(result.origin), isRestore = result.origin.isRestore;
     const ShopDataConfig* product = GetProductByProductID(result.productId.substr(0, result.productId.find(',')));
     if (!product && !result.granted.empty()) product = result.granted.front();
     if (!product)
     {
-        if (!isRestore) ShowFailure(PurchaseTexts::Unanswered);
+        if (!isRestore) ReportUnclearPayment();
         return ZQDebug::Log("找不到对应的商品！ productId = " + result.productId);
     }
-    TheSettings().UpdateLastPurchaseTime(ZQTimeSystem::GetCurrentDateTime());
-
     if (isRestore)
         ShowRestored(RestoreSummary(result), std::exchange(NeedRestoreRemoveAds, false));
     else
-    {
-        m_payReceipt = result.receipt;
-        Delegate(m_sPurchasePage, /*success=*/true, product->product_id_internal, "success!");
-        m_payReceipt = {};
-    }
+        TellPages(result, *product);
     // The restore at each launch repeats what the player owns, which is no further purchase.
-    if (!result.granted.empty()) CountPurchase(*product, result.origin);
+    if (!result.granted.empty())
+    {
+        TheSettings().UpdateLastPurchaseTime(ZQTimeSystem::GetCurrentDateTime());
+        CountPurchase(*product, result.origin);
+    }
     for (const ShopDataConfig* granted : result.granted)
         ProductFamilies::Run(&ProductFamily::afterListeners, *granted, result.origin);
+    if (!isRestore) ShowUntakenGoods();
     if (!product->is_consume_product && !ProductFamilies::Has(&ProductFamily::hasOwnThanks, *product))
-        ShowClosingToast(result);
+        ShowClosingToast(result, isAskedFor);
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }
 
 // Pages don't hear of it, and a phone's store tells the player by itself why it took no money.
 void ShopDataManager::OnNativePayFailed(PayFailure failure, PayOrigin origin)
 {
-    EndWait(origin);
-    if (origin.isRestore) return ShowClosingToast({.origin = origin});
-    if (failure == PayFailure::Unclear) ShowFailure(PurchaseTexts::Unanswered);
+    const bool isAskedFor = EndWait(origin);
+    if (origin.isRestore) return ShowClosingToast({.origin = origin}, isAskedFor);
+    if (failure == PayFailure::Unclear) ReportUnclearPayment();
 }

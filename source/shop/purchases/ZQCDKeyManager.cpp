@@ -62,6 +62,12 @@ std::optional<CodeAnswer> ReadCodeAnswer(const nlohmann::json& data)
     }
 }
 
+bool IsPackReadyFor(const LevelPlace& target)
+{
+    const MapWorldConfig* world = MapDataManager::Instance().GetWorldCfg(target.world);
+    return !world || world->IsPackReady();
+}
+
 Task<> JumpToProgress(LevelPlace target)
 {
     const InputBlock block;
@@ -98,11 +104,16 @@ void ZQCDKeyManager::OnUseCDKEYSucceed(const std::string& data)
     ZQDebug::Log("OnUseCDKEYSucceed:");
 
     const CodeGift& gift = answer->gift;
+    // Only forward: nobody loses levels by a gift.
+    const bool leadsBack = gift.progress && MapDataManager::Instance().GetLatestPlace() >= *gift.progress;
+    if (gift.progress && !leadsBack && !IsPackReadyFor(*gift.progress))
+    {
+        FloatTips::ShowTips(PurchaseTexts::CodeUnavailable); // it stays good
+        return;
+    }
     const auto receipt = RewardClaim::Claim(gift.goods, RewardClaim::Once(UseRecordOf(answer->code)));
     if (!receipt) return; // a repeated answer
     for (const ShopDataConfig* product : gift.products) ProcessRestoreProduct(*product);
-    // Only forward: nobody loses levels by a gift.
-    const bool leadsBack = gift.progress && MapDataManager::Instance().GetLatestPlace() >= *gift.progress;
     if (gift.progress && !leadsBack) JumpToProgress(*gift.progress);
     PlayerHooks::saveForCloud();
 

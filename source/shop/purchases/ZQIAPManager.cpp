@@ -2,12 +2,14 @@
 
 #include "engine/base/Format.h"
 #include "engine/base/ReadWhole.h"
+#include "engine/scene/FieldValue.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/NativeMessage.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/analytics/StatisticsManager.h"
 #include "player/PlayerHooks.h"
+#include "player/stores/GUserLocalData.h"
 #include "services/InAppBillingManager.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/purchases/ProductFamily.h"
@@ -38,6 +40,11 @@ void ZQIAPManager::QueryProductsInfo()
 {
     ZQDebug::Log("发起货币查询!");
     JavaIAPInstance().queryPurchase();
+}
+
+void ZQIAPManager::QueryMissingPrices()
+{
+    if (m_isSetUp && !m_hasPrices) QueryProductsInfo();
 }
 
 bool ZQIAPManager::IsPaying() { return JavaIAPInstance().isSheetOpen(); }
@@ -111,6 +118,21 @@ QTRParam PurchaseRecord(const std::string& sku, const std::string& handle)
     return record.AddParam("purchase_currency", shop.GetCurrencyCode());
 }
 
+// False for one that was reported before. The store repeats an order until it is confirmed, also in a later run of the game, and
+// sometimes once more.
+bool MarkAsReported(const std::string& orderId)
+{
+    constexpr const char* Key = "ReportedOrders";
+    constexpr std::size_t Remembered = 30; // the latest ones: no others can be repeated
+    ZQKVDataBase& store = GUserLocalData::Instance().GetDataBase();
+    std::string ids = store.ReadString(Key);
+    const auto known = SplitList(ids, ',');
+    if (std::ranges::count(known, orderId) > 0) return false;
+    if (known.size() >= Remembered) ids.erase(0, ids.find(',') + 1);
+    store.WriteString(Key, ids + (ids.empty() ? "" : ",") + orderId);
+    return true;
+}
+
 void SendPayerProperties(const ShopDataConfig& product, int sandbox)
 {
     using enum QTRPro_SGameEvent::QTR_USER_EVENT;
@@ -141,6 +163,7 @@ void ZQIAPManager::OnQueryResult(const std::string& data)
         try
         {
             TakeStorePrice(details);
+            m_hasPrices = true;
         }
         catch (const json::exception& error)
         {
@@ -163,7 +186,6 @@ void ZQIAPManager::OnPurchaseSucceed(const std::string& data)
     const std::string freeRestore = TextOf(answer, "freeRestore");
     const bool isRestore = !freeRestore.empty() && freeRestore != "no" && freeRestore != "false";
     ProcessProductObtain(products, {.isRestore = isRestore});
-    if (isRestore) m_isFirstRestoreAction = false;
 }
 
 void ZQIAPManager::OnPurchaseSuccessInfo(const std::string& data)
@@ -176,9 +198,10 @@ void ZQIAPManager::OnPurchaseSuccessInfo(const std::string& data)
         const int sandbox = IntegerOf(*order, "sandbox");
         const ShopDataConfig* product = ShopDataManager::Instance().GetProductByProductID(sku);
         if (!product) throw std::invalid_argument("no product " + sku);
-        QTRPro_SGameEvent::SendEvent_Purchase(PurchaseRecord(sku, "success")
-                                                  .AddParam("purchase_order_id", TextOf(*order, "orderId"))
-                                                  .AddParam("purchase_type", sandbox));
+        const std::string orderId = TextOf(*order, "orderId");
+        if (!orderId.empty() && !MarkAsReported(orderId)) return;
+        QTRPro_SGameEvent::SendEvent_Purchase(
+            PurchaseRecord(sku, "success").AddParam("purchase_order_id", orderId).AddParam("purchase_type", sandbox));
         SendPayerProperties(*product, sandbox);
         PurchaseHooks::commitCloudSave();
     }
@@ -198,9 +221,7 @@ void ZQIAPManager::OnPurchaseFailed(const std::string& data)
         const std::string flag = TextOf(answer, "isRestore");
         const bool isRestore = flag == "true" || flag == "yes";
         if (isRestore) ZQDebug::Log("OnPurchaseFailed isRestore");
-        ReportFailure(PayFailure::Refused, {.isRestore = isRestore});
-        if (isRestore) m_isFirstRestoreAction = false;
-        return;
+        return ReportFailure(PayFailure::Refused, {.isRestore = isRestore});
     }
 
     const json details = answer.value("data", json());

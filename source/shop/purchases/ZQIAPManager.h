@@ -23,6 +23,7 @@ public:
 
     void InitManager(); // hands it the products, and asks for their prices
     void QueryProductsInfo();
+    void QueryMissingPrices(); // asks again if the store hasn't told them yet
     void Purchase(const std::string& productId);
     bool IsPaying(); // the store's own sheet is open
     void Restore();
@@ -35,9 +36,6 @@ public:
     void OnPurchaseSucceed(const std::string& data);
     void OnPurchaseSuccessInfo(const std::string& data);
     void OnPurchaseFailed(const std::string& data);
-
-    // True until the first restore has been handled. As a rule that is the automatic one, which mustn't report that it found nothing.
-    bool IsFirstRestoreAction() const { return m_isFirstRestoreAction; }
 
     // ---- granting
 
@@ -70,5 +68,5 @@ private:
     std::set<std::string> m_confirmed; // in this run, and not paid for again since
     std::string m_onSheet;             // the latest purchase, until its sheet has closed
     bool m_isSetUp = false;
-    bool m_isFirstRestoreAction = true;
+    bool m_hasPrices = false;
 };

@@ -161,4 +161,13 @@ TEST_F(DailyTasksTest, EachGiftBoxEndsItsPartOfTheBar)
     for (const auto& [score, percent] : cases) EXPECT_FLOAT_EQ(DailyTaskDialog::PercentOf(score, boxes), percent);
     EXPECT_EQ(DailyTaskDialog::PercentOf(5, {}), 0);
 }
+
+TEST_F(PlayerTest, NoTwoDailyTasksCountTheSame)
+{
+    LoadTables({"DailyTaskConfig"});
+    std::set<TaskType> kinds;
+    for (const DailyTaskConfig& row : DailyTaskDataManager::DailyTaskConfigs())
+        if (!row.IsGiftBox() && !row.isRetired) EXPECT_TRUE(kinds.insert(row.TaskType).second) << row.id;
+    EXPECT_GE(kinds.size(), DailyTaskDataManager::TaskNumPerDay);
+}
 } // namespace

@@ -180,6 +180,7 @@ TEST_F(GoldenTicketTest, AnEndedMonthPaysWhatIsLeftAndEndsThePurchase)
     EXPECT_TRUE(pass.SettleMonth());
     EXPECT_EQ(OwnedDiamonds(), 233);
     EXPECT_EQ(user.GetItemCount(Item::Cake), 6);
+    EXPECT_EQ(user.GetItemCount(Item::ThirtySeconds), 2);
     EXPECT_FALSE(AvatarDataManager::Instance().IsAvatarUnlocked(8011));
     EXPECT_TRUE(pass.IsActAvailable());
     EXPECT_EQ(pass.CurrentActivityId(), 1002);
@@ -228,10 +229,12 @@ TEST_F(GoldenTicketTest, WhoConfirmsTheStoresSheetAfterMidnightGetsWhatThePageSh
     ASSERT_TRUE(pass.IsActAvailable());
     SetScore(40);
     ASSERT_EQ(pass.GetCurrentActLevel(), 1);
+    EXPECT_TRUE(Claim(0, Track::Free) && Claim(1, Track::Free));
     ProductFamilies::Run(&ProductFamily::onPurchaseStarted, product);
     At("2026-02-01 00:05");
+    EXPECT_FALSE(pass.IsActAvailable()) << "the icon asks behind the sheet";
     ProductFamilies::Run(&ProductFamily::afterContents, product, PayOrigin());
-    EXPECT_EQ(OwnedDiamonds(), 30);
+    EXPECT_EQ(OwnedDiamonds(), 33);
     EXPECT_TRUE(pass.ExsitNotObtainedAward(Tracks::Owned)) << "so the next arrival shows the month's last popup";
     EXPECT_TRUE(pass.SettleMonth());
     EXPECT_EQ(OwnedDiamonds(), 133);

@@ -15,7 +15,7 @@ protected:
     {
         Load("PopupDataConfig", R"({"id":1,"resourceName":"LightningSprint","count_down":24})");
         Load("RankingRewardConfig", "");
-        Load("CDRN", R"({"id":1,"n":"Ann"},{"id":2,"n":"Bob"})");
+        Load("CDRN", R"({"id":1,"n":"Ann","t":1},{"id":2,"n":"Bob","t":1})");
         Load("CDRankC", R"({"id":1,"pt":0,"pv":0},{"id":1,"pt":33,"pv":0},{"id":1,"pt":100,"pv":100})");
         Load("CDRank", R"({"id":4001,"c":3,"p1":1,"h":30,"ht":1,"t1":"1-2-50-50","ct":1})");
         At("2026-01-07 12:00");
@@ -78,6 +78,11 @@ TEST_F(RankingRowsTest, AllRowsFollowTheRace)
     Run(2);
     EXPECT_EQ(Seen(board), Race());
     EXPECT_NE(Race().front(), "1 10") << "one has overtaken the player";
+}
+
+TEST_F(RankingRowsTest, AnOpponentHasANameAfterAMoveToAStoreWithFewer)
+{
+    EXPECT_EQ(TheSprint().NameOf({.Name = 3}), "Bob");
 }
 
 TEST_F(RankingListTest, AClimbTakesAsLongAsItsRanks)

@@ -85,19 +85,28 @@ protected:
 
 TEST_F(ShopTest, LaterFeaturesTakeTheirPlacesOnBothPages)
 {
+    WriteTable("ShopDataConfig", R"(
+{"id":1,"description":"pass","product_id_internal":"pass","ProductType":103,"big_size":true,"priority":1,"position":1},
+{"id":2,"description":"chest","product_id_internal":"chest","ProductType":101,"big_size":true,"priority":3,"position":3},
+{"id":3,"description":"deal","product_id_internal":"deal","ProductType":101,"big_size":true,"priority":2,"position":2},
+{"id":4,"description":"ads","product_id_internal":"com.velkomarun.noadspack4.299","ProductType":103,"priority":6,"position":6},
+{"id":5,"description":"LuckyWheel","ProductType":105,"priority":4,"position":4},
+{"id":6,"description":"FreeDiamonds","ProductType":105,"priority":5,"position":7},
+{"id":7,"description":"gems","product_id_internal":"gems","ProductType":101,"priority":8,"position":5},
+{"id":8,"description":"cakes","product_id_internal":"cakes","ProductType":101,"priority":7})");
+    LoadTables({"ShopDataConfig"});
     Write("Assets/pass.prefab", R"(<use template="Assets/Duviriz/UI_Pub/Prefab/shop/item.prefab"/>)");
     std::string passItem = "Assets/pass.prefab";
     Replace(PlayerHooks::isPassRunning, [] { return true; });
-    Replace(ShopHooks::itemPrefab, [&](const auto& row) { return row.description == "velkoticket" ? passItem : ""; });
+    Replace(ShopHooks::itemPrefab, [&](const auto& row) { return row.description == "pass" ? passItem : ""; });
     ProductHooks::freeOffers.Add("LuckyWheel", [] { return true; });
     Open();
-    EXPECT_EQ(Items(), "velkoticket dailydeal LuckyWheel noadspack4 FreeDiamonds diamonds1");
+    EXPECT_EQ(Items(), "pass deal LuckyWheel gems ads FreeDiamonds");
 
     passItem = "missing.prefab";
     user.RemoveInterstitial();
     ShowMore();
-    EXPECT_EQ(Items(), "dailydeal bundle1 bundle2 bundle3 LuckyWheel FreeDiamonds "
-                       "diamonds1 diamonds2 diamonds3 diamonds4 diamonds5 diamonds6");
+    EXPECT_EQ(Items(), "deal chest LuckyWheel FreeDiamonds cakes gems");
 }
 
 TEST_F(ShopTest, ChinaGetsOneSkipPackInPlaceOfNoAds)

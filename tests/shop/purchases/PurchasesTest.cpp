@@ -180,7 +180,8 @@ TEST_F(PurchaseTest, ABadAnswerEndsTheWaitAndOnlyWhoMayHavePaidIsTold)
     Products().AddDelegate([](Words, bool, Words id, Words) { ADD_FAILURE() << id; });
     Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Silent);
     Phone::SetAnswers(Phone::Service::Code, Phone::Answers::Silent);
-    constexpr const char *Unclear = "hasn’t answered yet", *Silence = "", *BadCode = "isn’t working now";
+    constexpr const char *Unclear = "hasn’t answered yet", *Silence = "", *Nothing = "Nothing restored",
+                         *BadCode = "isn’t working now";
     const struct
     {
         const char *message, *text;
@@ -191,7 +192,7 @@ TEST_F(PurchaseTest, ABadAnswerEndsTheWaitAndOnlyWhoMayHavePaidIsTold)
         {"HandleIABPositive", R"({"msg":)", 1, Unclear},
         {"HandleIABPositive", R"({"msg":""})", 1, Unclear},
         {"HandleIABPositive", R"({"msg":"nothing we sell"})", 1, Unclear},
-        {"HandleIABNegative", "", 0, Silence},
+        {"HandleIABNegative", "", 0, Nothing},
         {"HandleIABNegative", "[1", 1, Silence},
         {"HandleIABNegative", R"({"type":"json"})", 1, Silence},
         {"HandleIABNegative", R"({"type":"json","data":{"sku":"heap","errorCode":"2"}})", 0, Silence},
@@ -251,6 +252,7 @@ TEST_F(PurchaseTest, ARestoreSumsUpOnlyWhatItHasGranted)
     ReceiveRestore("starter");
     EXPECT_EQ(TakeToast(), "") << "the automatic restore keeps quiet";
     EXPECT_EQ(PurchaseCount(), 0);
+    EXPECT_FALSE(user.GetDataBase().HasKey("KEY_LAST_PURCHASE_TIMESTAMP")) << "it was bought long ago";
 
     Receive("HandleIABPositive", R"({"msg":"starter,gift","freeRestore":"maybe"})");
     EXPECT_EQ(OwnedDiamonds(), 30 + 7);
@@ -260,7 +262,7 @@ TEST_F(PurchaseTest, ARestoreSumsUpOnlyWhatItHasGranted)
     Run(6);
 
     ReceiveRestore("starter,gift");
-    EXPECT_EQ(TakeToast(), "Nothing restored. Missing something? Please try again later.");
+    EXPECT_EQ(TakeToast(), "") << "nobody has asked for it";
     EXPECT_FALSE(scene.Find<RestoreRewardDialog>());
     EXPECT_EQ(finished, Story{"gift"});
     EXPECT_EQ(PurchaseCount(), 1);
@@ -300,6 +302,18 @@ TEST_F(PurchaseTest, ABadPriceCostsOnlyItself)
         {"productId":"gift","price_currency_code":"JPY","price_amount_micros":450000000}]})");
     EXPECT_EQ(Product("gift").GetPriceString(), "450");
     EXPECT_EQ(TakeErrors().size(), 1u);
+}
+
+TEST_F(PurchaseTest, PricesThatTheStoreCouldNotTellAtTheStartComeOnceThereIsANetwork)
+{
+    Store().SetMarket({.currency = "JPY", .perDollar = 150});
+    Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Silent);
+    ZQIAPManager::Instance().InitManager();
+    Run(0.4);
+    Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Ok);
+    ClockHooks::onServerTime();
+    Run(0.4);
+    EXPECT_EQ(Product("gift").GetPriceString(), "449");
 }
 
 TEST_F(PurchaseTest, PayingForgivesAnEnergyClockInTheFuture)

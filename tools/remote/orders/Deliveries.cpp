@@ -13,6 +13,7 @@
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserData.h"
 #include "player/stores/UserStore.h"
+#include "services/Analytics.h"
 #include "services/InAppBillingManager.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/purchases/ProductFamily.h"
@@ -34,6 +35,12 @@ const libmediation::InAppBillingManager::Purchases& Books()
 
 int restored = 0; // products with their contents, in this frame
 void CountRestored(const ShopDataConfig& /*product*/, const PayOrigin& origin) { restored += origin.isRestore; }
+
+int reported = 0; // orders, as paid, since the last frame
+void CountReported(const libmediation::Analytics::Entry& entry)
+{
+    reported += entry.event == "purchase" && entry.params.find(R"("purchase_handle":"success")") != entry.params.npos;
+}
 
 bool IsMark(std::string_view name) { return name == Energy || name == Pass || name == SevenDays; }
 bool IsItem(std::string_view name) { return name.starts_with("item "); }
@@ -61,6 +68,7 @@ std::string ListOf(const std::vector<const ShopDataConfig*>& products)
 Deliveries::Deliveries(World& world) : m_world(world)
 {
     m_waiting = Books().waiting;
+    reported = 0;
     ShopDataManager& shop = ShopDataManager::Instance();
     for (const ShopDataConfig* product : shop.GetAllConfig())
         for (const auto& [item, count] : product->PropsDictionary())
@@ -104,6 +112,7 @@ void Deliveries::FrameEnds()
     else if (!confirmed.empty())
         m_paidWhileChoosing = ListOf(confirmed);
     m_world.ordersDelivered += static_cast<int>(confirmed.size());
+    m_world.ordersReported += std::exchange(reported, 0);
     for (const ShopDataConfig* product : confirmed) PaidTime::Buy(*product, m_world.paidUntil);
     if ((confirmed.empty() && m_answered.empty()) || m_isReplaced) return;
 
@@ -180,11 +189,15 @@ void Deliveries::CheckBooks() const
     if (ConfirmedOrders() != m_world.ordersDelivered)
         DriverLine::Fail(Format("the store has closed {0} orders, of which {1} were seen to arrive", ConfirmedOrders(),
                                 m_world.ordersDelivered));
+    if (ConfirmedOrders() != m_world.ordersReported)
+        DriverLine::Fail(Format("the store has closed {0} orders, and {1} were reported as paid", ConfirmedOrders(),
+                                m_world.ordersReported));
 }
 
 PLUG_IN(Deliveries)
 {
     ProductFamilies::all.Add("Deliveries", {.idText = "", .afterMark = CountRestored});
+    libmediation::Analytics::onEvent.Add("Deliveries", CountReported);
     PlayerHooks::onSaveReplaced.Add("Deliveries", Driver::SaveIsReplaced);
     driverCommands.Add("expect deliveries", {"", [](DriverLine&) { Driver::Current().GetDeliveries().CheckBooks(); }});
 }

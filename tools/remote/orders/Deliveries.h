@@ -11,7 +11,8 @@ struct World;
 
 // Compares the simulated store's books with what reaches the player's stores. An order that the game confirms must bring its
 // product's goods in that very frame, and an answer without a new order must bring nothing. It goes by the product table and the
-// stores, not by what the game says that it has granted.
+// stores, not by what the game says that it has granted. The maker must hear of each order once, however often and however late the
+// store answers.
 class Deliveries
 {
 public:
@@ -25,7 +26,7 @@ public:
 
     // Fails if an order has been lost or doubled since the last check, or if what was bought for a time ends too early.
     void Check();
-    // Fails unless the store has closed just those orders that have arrived, and none is open.
+    // Fails unless the store has closed just those orders that have arrived and were reported, and none is open.
     void CheckBooks() const;
 
     static int ConfirmedOrders(); // in the store's books

@@ -39,6 +39,10 @@ void DailyTaskFloatItem::UpdateItem(PopupDataConfig& config)
     UpdateReddot();
 }
 
-void DailyTaskFloatItem::UpdateReddot() const { ShowRedDot(DailyTaskDataManager::Instance().ExistNotViewedTask()); }
+void DailyTaskFloatItem::UpdateReddot() const
+{
+    DailyTaskDataManager& tasks = DailyTaskDataManager::Instance();
+    ShowRedDot(tasks.ExistNotViewedTask() || tasks.NeedReGenerateDailyTasks());
+}
 
 bool DailyTaskFloatItem::NeedGuide() { return MapGuide::IsPending(Enum_CD2_1_Guide_gt::DailyTaskScores); }

@@ -3,7 +3,8 @@
 #include "config/Enum_CD2_1_Guide_gt.h"
 #include "map/floats/FloatItem.h"
 
-// The daily tasks' icon at the map's edge. It marks tasks that the player hasn't seen.
+// The daily tasks' icon at the map's edge. It marks tasks that the player hasn't seen, among them a new day's, which are only
+// drawn when their page is opened.
 class DailyTaskFloatItem final : public FloatItem
 {
 public:
@@ -11,6 +12,7 @@ public:
     using FloatItem::GetRedDotPosition;
 
     void UpdateItem(PopupDataConfig& config) override;
+    void OnTimerUpdate() override { UpdateReddot(); } // at midnight
     bool NeedGuide() override;
     Task<> ShowGuide() override
     {

@@ -155,7 +155,9 @@ std::optional<RewardReceipt> GoldenTicketManager::SettleMonth() const
     std::map<Track, CommomRewardData> rewards{{Track::Free, {}}, {Track::Paid, {}}};
     for (const Row* row : GetAllUnObtainedAwards())
     {
-        CommomRewardData reward = RewardOf(*row);
+        // Level 0, too, which a claim pays once.
+        const bool isDoubled = row->IsPaid() && IsGoldenTicketSuperPackPurchased();
+        CommomRewardData reward = Times(row->GetRewardData(), isDoubled ? 2 : 1);
         reward.AvatarIds.clear();
         rewards[row->RewardType] = rewards[row->RewardType] + reward;
     }

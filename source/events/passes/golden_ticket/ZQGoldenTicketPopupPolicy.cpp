@@ -80,11 +80,13 @@ std::optional<std::string> ZQGoldenTicketPopupPolicy::GetFloatResourcePath(Row& 
            (ThePass().IsGoldenTicketSuperPackPurchased() ? "_super" : "");
 }
 
-// A month that is over stays closed until it is settled, if that still owes the player something.
+// A month that is over stays closed until it is settled, if that still owes the player something, or will once the store's sheet is
+// confirmed.
 std::optional<bool> ZQGoldenTicketPopupPolicy::CheckAvailable(Row& row) const
 {
-    const bool isOwed = IsPass(row) && ThePass().MonthsSinceStart() != 0 &&
-                        ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Owned);
+    const bool isOwed =
+        IsPass(row) && ThePass().MonthsSinceStart() != 0 &&
+        (ThePass().IsBoughtForOldMonth() || ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Owned));
     return isOwed ? std::optional(false) : std::nullopt;
 }
 

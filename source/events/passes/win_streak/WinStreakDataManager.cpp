@@ -97,9 +97,12 @@ bool WinStreakDataManager::ExsitNotObtainedAward(Type type) const
 // ---- the streak
 
 int WinStreakDataManager::WinCount(Type type) const { return Stats().Get(EventOf(type).count); }
+
+// Claimed gifts move to another phone, and the count doesn't. The cake would build a phase again there that has nothing left to pay.
 int WinStreakDataManager::GetCurrentActivityPhase(Type type) const
 {
-    return std::max(1, Stats().Get(EventOf(type).phase));
+    const int unpaid = type == Cake ? GetRewardUnObtainedLowestPhase(type) : 1;
+    return std::max(unpaid, Stats().Get(EventOf(type).phase));
 }
 
 int WinStreakDataManager::GetTotalWinCountBeforePhase(Type type, int phase) const

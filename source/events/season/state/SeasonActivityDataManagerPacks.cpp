@@ -4,8 +4,10 @@
 
 #include "events/season/state/Seasons.h"
 #include "player/stores/UserSettings.h"
+#include "player/stores/UserStore.h"
 #include "popups/schedule/PopupManager.h"
 #include "shop/products/ShopDataManager.h"
+#include "shop/purchases/ProductFamily.h"
 
 namespace
 {
@@ -13,7 +15,33 @@ constexpr const char *CanShowKey = "KEY_SHOW_DOUBLE_PACK",
                      *HighPriceKey = "KEY_SEASON_ACTIVITY_SHOW_HIGH_PACK_FLAG_KEY";
 constexpr std::array LowPricePacks{1200058, 1200059}, HighPricePacks{1200060, 1200061};
 constexpr const char* PackIds = "com.velkomarun.holidayoffer"; // begins the ids of all four
+
+// The avatar that the pack on order has shown, or 0. The order may be delivered in the next season, which has another one.
+std::string AvatarOnOrder(const ShopDataConfig& pack) { return Format("SeasonPackAvatar_{0}", pack.id); }
+
+void NoteAvatar(const ShopDataConfig& pack)
+{
+    const std::vector<int> avatars = pack.AvatarsList();
+    UserStore().WriteInt(AvatarOnOrder(pack), avatars.empty() ? 0 : avatars.front());
+}
+
+std::vector<int> OrderedAvatars(const ShopDataConfig& pack)
+{
+    if (!UserStore().HasKey(AvatarOnOrder(pack))) return pack.AvatarsList();
+    const int avatar = UserStore().ReadInt(AvatarOnOrder(pack));
+    return avatar ? std::vector{avatar} : std::vector<int>();
+}
 } // namespace
+
+PLUG_IN(SeasonPacks)
+{
+    ProductFamilies::all.Add("SeasonPacks", {.idText = PackIds,
+                                             .onPurchaseStarted = NoteAvatar,
+                                             .avatars = OrderedAvatars,
+                                             .afterMark = [](const ShopDataConfig& pack, const PayOrigin&) {
+                                                 UserStore().Delete(AvatarOnOrder(pack));
+                                             }});
+}
 
 bool SeasonActivityDataManager::CanShowDoublePack() const { return Store().ReadBool(CanShowKey); }
 void SeasonActivityDataManager::SetCanShowDoublePack(bool canShow) { Store().WriteBool(CanShowKey, canShow); }

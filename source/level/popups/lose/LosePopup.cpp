@@ -116,7 +116,7 @@ void LosePopup::OnDestory()
 void LosePopup::OnBtn_Retry()
 {
     if (m_WaitClose) return;
-    const auto boosters = m_loadout.Boosters().GetUsingItemList();
+    const auto boosters = m_loadout.Boosters().GetStartingItemList();
     if (!EnergyCheck::CanPlay())
     {
         m_isRefilling = true;

@@ -6,6 +6,7 @@
 #include "player/stores/UserItems.h"
 #include "player/stores/UserStore.h"
 #include "player/stores/UserWallet.h"
+#include "popups/rewards/LateRewards.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/strategy/OfferStrategy.h"
 
@@ -48,6 +49,7 @@ void RevivePack::Buy(int tier, Props::Item continueItem, Action<RewardReceipt> b
     const ShopDataConfig* product = ProductOnSale(tier);
     if (!product) return;
     UserStore().WriteInt(OrderedItem(*product), static_cast<int>(continueItem));
+    m_ordered = product;
     m_bought = std::move(bought);
     ShopDataManager::Instance().PurchaseItem(product, VariantOf(tier).page);
 }
@@ -59,7 +61,10 @@ void RevivePack::OnPayResult(const ShopDataConfig& product)
     UserStore().Delete(OrderedItem(product));
     FlagBuy = true;
     TheItems().AddItemCount(continueItem, 1);
-    CommomRewardData goods = product.Contents();
+    const RewardReceipt& contents = ShopDataManager::Instance().PayReceipt();
+    CommomRewardData goods = contents.Reward();
     goods.PropsDictionary.Add(continueItem, 1);
-    std::exchange(m_bought, {})(RewardReceipt::AlreadyGranted(goods));
+    const RewardReceipt receipt = RewardReceipt::AlreadyGranted(goods, contents.ExchangedAvatars());
+    const bool isShown = &product == m_ordered && std::exchange(m_bought, {}).Call(receipt);
+    if (!isShown) LateRewards::Add(receipt); // the offer that sold it is gone
 }

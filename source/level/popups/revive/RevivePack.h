@@ -31,5 +31,6 @@ public:
     void OnPayResult(const ShopDataConfig& product); // the shop has granted its own contents
 
 private:
-    Action<RewardReceipt> m_bought; // by the latest order, until it is delivered
+    const ShopDataConfig* m_ordered = nullptr; // the latest one
+    Action<RewardReceipt> m_bought;            // hears of that alone: an earlier order was for another offer
 };

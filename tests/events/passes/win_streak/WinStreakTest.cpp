@@ -74,6 +74,16 @@ TEST_F(WinStreakTest, TheCakeMovesOnWhenItsPhaseIsBuiltAndKeepsWhatWasReached)
     EXPECT_FALSE(The().IsAllAwardObtained(Streaks::Cake));
 }
 
+TEST_F(WinStreakTest, OnAnotherPhoneTheCakeGoesOnWithThePhaseThatStillPays)
+{
+    Win(Streaks::Cake, 4);
+    EXPECT_EQ(ClaimAll(Streaks::Cake), 3);
+    for (const auto count : {SGameLevelStats::Stat::CakeStreakStage, SGameLevelStats::Stat::CakeStreakCount})
+        SGameLevelStats::Instance().Delete(count); // which stay on the old one
+    Win(Streaks::Cake, 5);
+    EXPECT_EQ(ClaimAll(Streaks::Cake), 4);
+}
+
 TEST_F(WinStreakTest, TheIceCreamPaysEveryWinByTheHeightOfTheStreak)
 {
     for (const int diamonds : {40, 50, 80, 110})

@@ -157,6 +157,7 @@ Task<> GoldenTicketPage::UpdateView(Progress track)
     m_ticket->GetNode().SetActive(!isSuper);
     m_superTicket->SetActive(isSuper);
     m_goldenTicketName->OnSetLanCfgId(isSuper ? SuperPassName : PassName);
+    m_shownScore = ThePass().GetCurrentUserScore();
     UpdatePrize();
     UpdateSteps();
     co_await m_scoreBar->UpdateScoreView();
@@ -233,10 +234,10 @@ void GoldenTicketPage::OnPurchase()
     });
 }
 
-void GoldenTicketPage::OnAwardCollected(bool scoreChanged)
+void GoldenTicketPage::OnAwardCollected()
 {
     if (ThePass().IsEverythingObtained()) return Complete();
-    if (!scoreChanged) return UpdatePrize();
+    if (m_shownScore == ThePass().GetCurrentUserScore()) return UpdatePrize();
     const bool hasLevelsLeft = ThePass().GetCurrentActLevel() < GoldenTicketManager::ActMaxLevel;
     Refresh(hasLevelsLeft ? Progress::Animate : Progress::Keep);
 }

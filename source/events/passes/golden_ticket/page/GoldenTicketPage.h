@@ -58,9 +58,9 @@ private:
 
     void HideHints() const;
     void OnRewardItemClicked(GoldenTicketRewardItem& item);
-    void OnAwardCollected(bool scoreChanged);
+    void OnAwardCollected();
     void OnPurchase();
-    void OnAlbumCompleted() { UpdateSteps(); } // card packs have become coins and diamonds
+    void OnAlbumCompleted() { UpdateSteps(); } // card packs have become coins and diamonds, or packs again
     Task<> OnGiftBox();
     void Complete();
     void OnBack() override { Close(); }
@@ -68,7 +68,8 @@ private:
     static Task<> AfterClosing(Action<> complete, bool offersPhasePack);
 
     Countdown m_countdown;
-    Task<> m_progress; // of the bars
+    Task<> m_progress;    // of the bars
+    int m_shownScore = 0; // which a claimed card pack can raise, by filling a set
 
     Ref<ZQRecyclableScrollRect> m_list;
     Ref<ScrollView> m_scrollRect;

@@ -114,5 +114,5 @@ Task<> GoldenTicketRewardItem::OnGetBtnClicked()
         m_animator->Play(IsTaken);
         co_await m_propItem->DoHideAnimation(receipt->Reward());
     }
-    OnAwardCollected(row.IsActivation() && ThePass().IsGoldenTicketSuperPackPurchased());
+    OnAwardCollected();
 }

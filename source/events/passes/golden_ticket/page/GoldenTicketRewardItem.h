@@ -19,7 +19,7 @@ public:
     Node* GetGuideNode() const { return m_guideNode; } // with the button, which hangs over the cell's edge
 
     Action<GoldenTicketRewardItem&> OnItemClickCallback; // a tap while there is nothing to claim
-    Action<bool> OnAwardCollected; // when a claim has been shown, and whether it has brought score
+    Action<> OnAwardCollected;                           // when a claim has been shown, with the card packs in it
 
     Task<> OnGetBtnClicked();   // claims the row
     void ShowGetBtnAnimation(); // the track has just come to its level

@@ -14,5 +14,6 @@ void SuperGoldenUserText::Started()
     auto& gradient = GetNode().GetOrAdd<GradientText>();
     gradient.topColor = {1, 0.914f, 0.165f, 1};
     gradient.bottomColor = {1, 0.725f, 0.063f, 1};
+    text->SetOutline(1.5f);
     text->SetOutlineColor({0.765f, 0.29f, 0, 1});
 }
