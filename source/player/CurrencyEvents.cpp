@@ -28,6 +28,7 @@ void ChangeDiamonds(GUserData& user, int value)
 // Reserved units are part of the stored value, so that may exceed the maximum by their number.
 void ChangeEnergy(GUserData& user, int value)
 {
+    if (value > 0) user.ForgetUncoveredCost(); // else what comes in would pay for that, unseen
     const int limit = UserEnergy::MaxThewValue() + user.GetTempThewCostValue();
     const int energy = ZQMath::Saturate(std::int64_t{user.GetThewValue()} + value);
     user.SetConfigValueIntP1(GUserData::Key::S_Energy, std::clamp(energy, 0, limit));

@@ -47,6 +47,10 @@ PLUG_IN(Player)
         for (const AvatarConfig& avatar : AddressableAssetManager::Instance().GetRows<AvatarConfig>())
             avatar.ForgetWrongClock();
     });
+    PlayerHooks::onSaveReplaced.Add("UnlimitedTime", [] {
+        TheEnergy().ForgetDoubts();
+        TheItems().ForgetDoubts();
+    });
     PlayerHooks::onSaveReplaced.Add("Statistics", [] { SGameLevelStats::Instance().Clear(); });
     ZQKitchenSoundsManager::playerStore.Add("Player", [] { return &UserStore(); });
     ZQLanguageManager::loadChoice.Add("Player", [] {

@@ -211,6 +211,17 @@ TEST_P(EndingTest, FollowsTheLevelsRules)
 
 INSTANTIATE_TEST_SUITE_P(Guests, EndingTest, testing::ValuesIn(Endings));
 
+TEST_F(GuestsTest, ALongFrameWhileTheLastCoinsFlyDoesntLoseTheLevel)
+{
+    WriteSeated({"1,40,1004"});
+    WriteLevel(R"("m":100001,"m1":1,"t1":10)", Coins, R"("h3":0)");
+    Open();
+    Do("+3, 30");
+    while (level.FightState() == ZQ_FightState::Start) Run(0);
+    for (int frame = 0; frame < 2; frame++) scene.Frame(0.3);
+    EXPECT_EQ(level.FightState(), Won);
+}
+
 TEST_F(GuestsTest, TheEndOfferBringsMoreCustomersOrEndsTheRun)
 {
     std::vector<EndOffer> offers;

@@ -120,6 +120,12 @@ TEST_F(GUserDataTest, EnergyHasItsLimits)
              EXPECT_FALSE(user.HaveEnoughIthewToPlay());
          },
          "KEY_TEMP_THEW_COST_VALUE=1 k.119004=1"},
+        {"a restart with the last unit has reserved one that isn't there, and what comes in doesn't pay for that",
+         [&] {
+             user.SetCurrentThewValue(1), reserve(), reserve(), Raise(GameEvents::AddEnergy, 1);
+             EXPECT_TRUE(user.HaveEnoughIthewToPlay());
+         },
+         "KEY_TEMP_THEW_COST_VALUE=1 k.119004=2"},
         {"unlimited energy costs nothing",
          [&] {
              reserve(), Raise(GameEvents::AddUnlimitedEnergyTime, 600);
@@ -316,6 +322,28 @@ TEST_F(GUserDataTest, AClockThatIsAheadTakesNothing)
     isOnline = true;
     ClockHooks::onServerTime();
     EXPECT_EQ(left(), std::pair(3600, 3600));
+
+    isOnline = false;
+    Wait(1800);
+    left(); // a screen looks at it
+    Wait(-1800);
+    isOnline = true;
+    ClockHooks::onServerTime();
+    EXPECT_EQ(left(), std::pair(3600, 3600));
+}
+
+TEST_F(GUserDataTest, WhatIsWonUnderAClockThatIsBehindRunsForAllItsTime)
+{
+    bool isOnline = false;
+    Replace(ClockHooks::networkTimeValid, [&] { return isOnline; });
+    user.AddItemUnlimited(Item::UltraCooker, 3600);
+    user.AddIthewTime(3600);
+    Wait(86400);
+    isOnline = true;
+    ClockHooks::onServerTime();
+    EXPECT_TRUE(user.HaveItemUnlimited(Item::UltraCooker));
+    EXPECT_EQ(user.GetItemBufSeconds(Item::UltraCookerUnlimited), 3600);
+    EXPECT_EQ(user.GetIthewTimeSeconds(), 3600);
 }
 
 // Two hours, and on a clock that is two weeks behind another hour. Then the server tells the time.
@@ -356,7 +384,7 @@ TEST_F(GUserDataTest, WhatASetBackClockSuspendsIsNeverOverwritten)
 TEST_F(GUserDataTest, WhatComesBeforeTheServersFirstAnswerLengthensWhatRuns)
 {
     constexpr int Hour = 3600;
-    for (const int ahead : {14 * 86400, 3 * Hour, 0, -2 * Hour, -14 * 86400})
+    for (const int ahead : {14 * 86400, 3 * Hour, Hour / 2, 0, -2 * Hour, -14 * 86400})
     {
         SCOPED_TRACE(ahead);
         bool isOnline = true;
@@ -408,10 +436,7 @@ TEST_F(GUserDataTest, GiftsBeforeTheServersFirstAnswerBringNoWeeks)
         isOnline = true;
         ClockHooks::onServerTime();
         for (const int left : {user.GetItemBufSeconds(Item::UltraCookerUnlimited), user.GetIthewTimeSeconds()})
-        {
-            EXPECT_GE(left, bought);
-            EXPECT_LE(left, bought + 2 * Gift);
-        }
+            EXPECT_EQ(left, bought + 3 * Gift); // no real time has passed
     }
 }
 

@@ -3,6 +3,7 @@
 #include "engine/time/Clock.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "player/stores/GUserData.h"
+#include "popups/rewards/RewardHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "remote/PlaysStories.h"
 #include "services/InAppBillingManager.h"
@@ -105,4 +106,18 @@ TEST_F(MonkeyTest, WhatIsPaidForMustArriveOnceAndLast)
         "the order of com.velkomarun.diamonds1.199 was delivered twice; an answer without an order has brought 60");
     ExpectFails(payer + buy("livespackage.099") + "pause 600\nrun 1\nset ud.ndb k.119121 int 0",
                 "unlimited energy was paid for");
+}
+
+TEST_F(MonkeyTest, AsManyCardPacksOpenAsWereShown)
+{
+    const std::string story =
+        "returning-player\nclock \"2027-01-13 10:00:00\"\nreach 1 3 5\n"
+        "include shared/relaunch.txt\n"
+        "set user_activity_data.ndb KEY_OPENED_ALBUM_NAME string AlbumCollection_Spring\n"
+        "kill\ninclude shared/play.txt\nwait-map 9\nwatch belongings\n"
+        "reward box won 0 0 109901_2\nwait 9 ZQGiftBoxRewardView/btn\ntap ZQGiftBoxRewardView/btn\n"
+        "wait 15 OpenPack/Bg/continue_text\ntap 720,690\nrun 15\ntap 720,690\nrun 5";
+    ExpectPasses(story);
+    Replace(RewardHooks::ownedCardPacks, [] { return RewardHooks::CardPacks{Props::Item(109901)}; });
+    ExpectFails(story, "only 1 of 2 card packs have opened");
 }

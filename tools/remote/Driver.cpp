@@ -15,6 +15,7 @@
 #include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
 #include "lines/Belongings.h"
+#include "orders/CardPacks.h"
 #include "services/PelmarSDK.h"
 #include "services/ZQPlayAssetDeliveryManager.h"
 #include "tutorial/overlay/ZQ_Guide.h"
@@ -93,7 +94,11 @@ void Driver::Frame(double seconds)
 {
     if (m_deliveries) m_deliveries->FrameBegins();
     m_game->Frame(seconds);
-    if (m_deliveries) m_deliveries->FrameEnds();
+    if (m_deliveries)
+    {
+        m_deliveries->FrameEnds();
+        CardPacks::Look();
+    }
     if (afterFrame) afterFrame();
 }
 
@@ -129,6 +134,7 @@ void Driver::CheckBelongings()
 {
     GetDeliveries().Check();
     Belongings::Check(m_world.belongings);
+    if (const std::string fault = CardPacks::TakeFault(); !fault.empty()) DriverLine::Fail(fault);
 }
 
 void Driver::SaveIsReplaced()

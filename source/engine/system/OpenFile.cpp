@@ -60,6 +60,11 @@ bool OpenFile::Write(std::int64_t address, std::string_view bytes)
     return true;
 }
 
-bool OpenFile::Sync() { return !waitsForDisk || fdatasync(m_number) == 0 || errno == EINVAL; }
+bool OpenFile::Sync()
+{
+    if (syncsToFail > 0 && syncsToFail-- > 0) return false;
+    return !waitsForDisk || fdatasync(m_number) == 0 || errno == EINVAL;
+}
+
 bool OpenFile::Lock() { return flock(m_number, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK; }
 bool OpenFile::Close() { return m_number < 0 || close(std::exchange(m_number, -1)) == 0; }

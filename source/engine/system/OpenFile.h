@@ -1,5 +1,6 @@
 #pragma once
 
+#include <atomic>
 #include <cstdint>
 #include <limits>
 #include <string>
@@ -40,6 +41,7 @@ public:
     // By how many bytes all files together can still grow: tests have full disks.
     static constexpr std::int64_t Unlimited = std::numeric_limits<std::int64_t>::max();
     static inline std::int64_t roomLeft = Unlimited;
+    static inline std::atomic<int> syncsToFail = 0; // the next ones: tests have broken disks
 
 private:
     bool TakeRoom(std::int64_t end);

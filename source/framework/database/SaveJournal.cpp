@@ -257,7 +257,7 @@ bool SaveJournal::Append()
 bool SaveJournal::Fold()
 {
     if (m_end == 0) return true;
-    if (HasUnsaved() || !IsInPlace() || !m_file.Sync()) return false;
+    if (HasUnsaved() || !IsInPlace() || !SyncFile()) return false;
     for (const auto& [name, store] : m_stores)
         if (store.isAhead && !WriteWhole(store.file, TextOf(store.bytes.All()))) return false;
     if (!m_place.Sync()) return false; // it has the new files' names
@@ -267,6 +267,7 @@ bool SaveJournal::Fold()
     m_file.Sync(); // before an entry is written over the old ones
     Files::NoteChange();
     m_end = m_synced = 0;
+    m_hasLostEntries = false;
     for (auto& [name, store] : m_stores) store.isAhead = false;
     std::erase_if(m_stores, [](const auto& store) { return !store.second.isOpen; });
     return true;
@@ -294,8 +295,23 @@ void SaveJournal::SyncLater()
 {
     using namespace std::chrono_literals;
     if (m_synced == m_end || (m_sync.valid() && m_sync.wait_for(0s) != std::future_status::ready)) return;
+    if (m_sync.valid()) m_hasLostEntries |= !m_sync.get();
     m_synced = m_end;
-    m_sync = std::async(std::launch::async, [this] { m_file.Sync(); });
+    m_sync = std::async(std::launch::async, [this] { return m_file.Sync(); });
+}
+
+bool SaveJournal::SyncEntries()
+{
+    if (m_sync.valid()) m_hasLostEntries |= !m_sync.get();
+    m_synced = m_end;
+    return SyncFile() && !m_hasLostEntries;
+}
+
+bool SaveJournal::SyncFile()
+{
+    const bool isSynced = m_file.Sync();
+    m_hasLostEntries |= !isSynced;
+    return isSynced;
 }
 
 bool SaveJournal::SyncToDisk()
@@ -303,9 +319,6 @@ bool SaveJournal::SyncToDisk()
     const std::vector<std::shared_ptr<SaveJournal>> journals = All();
     bool isOnDisk = !journals.empty(); // another process may have the stores, and then nothing is saved
     for (const std::shared_ptr<SaveJournal>& journal : journals)
-    {
-        isOnDisk &= journal->Append() && journal->m_file.Sync();
-        journal->m_synced = journal->m_end;
-    }
+        isOnDisk &= journal->Append() && (journal->SyncEntries() || journal->Fold());
     return isOnDisk;
 }

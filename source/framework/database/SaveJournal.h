@@ -55,6 +55,8 @@ private:
     bool Append();
     bool Fold();
     void SyncLater();
+    bool SyncEntries();
+    bool SyncFile();
 
     const std::string m_folder;
     OpenFile m_place, m_file;              // the folder and the journal in it
@@ -64,5 +66,6 @@ private:
     std::int64_t m_longEnd = 0;            // from there on it is time to fold
     std::uint64_t m_next = 0;              // the next entry's number
     bool m_isSaving = true;                // the last entry could be written
-    std::future<void> m_sync;              // declared last, because it uses the file
+    bool m_hasLostEntries = false; // a disk that has failed once may not have them, whatever it says the next time
+    std::future<bool> m_sync;      // declared last, because it uses the file
 };

@@ -4,6 +4,7 @@
 #include "framework/math/ZQBezier.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdint>
 #include <limits>
 #include <utility>
@@ -31,6 +32,14 @@ constexpr int Saturate(std::int64_t sum)
 {
     using Int = std::numeric_limits<int>;
     return static_cast<int>(std::clamp<std::int64_t>(sum, Int::min(), Int::max()));
+}
+
+// The same angle, from 0 to 360 degrees.
+inline float WithinOneTurn(float degrees)
+{
+    constexpr float Turn = 360;
+    const float rest = std::fmod(degrees, Turn);
+    return rest < 0 ? rest + Turn : rest;
 }
 
 // asleep

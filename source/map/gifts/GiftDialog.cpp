@@ -26,8 +26,7 @@ Task<Ref<Node>> OpenGiftDialog(GiftDialog::Data data)
 template <class Dialog>
 Task<> ShowGift(const RewardReceipt& receipt, GiftDialog::Data data)
 {
-    return RewardQueue::Show(receipt, {.open = [data](const RewardReceipt&) { return OpenGiftDialog<Dialog>(data); },
-                                       .packsToOpen = RewardHooks::ownedCardPacks});
+    return RewardQueue::Show(receipt, {.open = [data](const RewardReceipt&) { return OpenGiftDialog<Dialog>(data); }});
 }
 
 GiftDialog::Data EnergyFirst(const CommomRewardData& gift)

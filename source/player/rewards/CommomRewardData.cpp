@@ -44,9 +44,14 @@ void CommomRewardData::RefreshCachedManagerStates()
     events.Forget();
 }
 
-CommomRewardData CommomRewardData::BuildRewardData(CommomRewardData reward)
+int CommomRewardData::DiamondsForSeasonScore(int score)
 {
     constexpr float DiamondsPerSeasonScore = 0.2f;
+    return static_cast<int>(static_cast<float>(score) * DiamondsPerSeasonScore);
+}
+
+CommomRewardData CommomRewardData::BuildRewardData(CommomRewardData reward)
+{
     RefreshCachedManagerStates();
     RunningEvents& running = Singletons::The<RunningEvents>();
     if (!running.pass) reward.goldenTicketScore = 0;
@@ -59,10 +64,7 @@ CommomRewardData CommomRewardData::BuildRewardData(CommomRewardData reward)
         reward.PropsDictionary.Remove(item);
     }
     if (reward.seasonPlacementScore > 0 && (!running.season || running.isWheelComplete))
-    {
-        const auto score = static_cast<float>(std::exchange(reward.seasonPlacementScore, 0));
-        AddTo(reward.diamond, static_cast<int>(score * DiamondsPerSeasonScore));
-    }
+        AddTo(reward.diamond, DiamondsForSeasonScore(std::exchange(reward.seasonPlacementScore, 0)));
     return reward;
 }
 

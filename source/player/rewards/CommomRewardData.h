@@ -16,6 +16,7 @@ struct CommomRewardData
     // Converts what belongs to an event that isn't running into diamonds, coins or nothing, since the player couldn't use it.
     static CommomRewardData BuildRewardData(CommomRewardData reward);
     static CommomRewardData BuildRewardData() { return BuildRewardData(CommomRewardData()); }
+    static int DiamondsForSeasonScore(int score); // where it can't be spent
     // Asks which events are running, at most once per frame, so that all bundles built in one frame agree.
     static void RefreshCachedManagerStates();
 

@@ -36,7 +36,9 @@ bool UserEnergy::HaveEnoughIthewToPlay() { return IsIthewInInfinite() || GetThew
 
 void UserEnergy::SetCurrentThewValue(int thewValue)
 {
-    if (thewValue >= 0 && thewValue <= MaxThewValue()) m_values.SetConfigValueIntP1(Key::S_Energy, thewValue);
+    if (thewValue < 0 || thewValue > MaxThewValue()) return;
+    ForgetUncoveredCost();
+    m_values.SetConfigValueIntP1(Key::S_Energy, thewValue);
 }
 
 // ---- the reservation
@@ -55,6 +57,11 @@ void UserEnergy::SubtractTempThewCostValue()
 
 void UserEnergy::ClearTempThewCostValue() { m_values.GetDataBase().Delete(ReservedKey); }
 
+void UserEnergy::ForgetUncoveredCost()
+{
+    if (GetTempThewCostValue() > GetThewValue()) m_values.GetDataBase().WriteInt(ReservedKey, GetThewValue());
+}
+
 // ---- unlimited energy, in seconds since 1970 on the game clock
 
 std::int64_t UserEnergy::GetInfiniteRefreshTimeStamp()
@@ -71,6 +78,18 @@ void UserEnergy::SetPurchaseUlimitedThewStatus(bool isBought)
     m_values.GetDataBase().WriteBool(PurchasedKey, isBought);
 }
 
+TimedPeriod UserEnergy::UnlimitedPeriod()
+{
+    m_values.FollowTimeZone();
+    return {GetInfiniteRefreshTimeStamp(), m_values.GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp)};
+}
+
+void UserEnergy::StoreUnlimited(const TimedPeriod& period)
+{
+    m_values.SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp, ZQMath::Saturate(period.end));
+    m_values.SetConfigValueStringP1(Key::UnlimitedEnergyRefreshTime, std::to_string(period.start));
+}
+
 void UserEnergy::AddIthewTime(int seconds, bool fromPurchase)
 {
     if (fromPurchase)
@@ -78,45 +97,37 @@ void UserEnergy::AddIthewTime(int seconds, bool fromPurchase)
         SetPurchaseUlimitedThewStatus(true);
         PlayerHooks::reportEnergy("用户购买无限体力:" + std::to_string(seconds / 60) + "分钟");
     }
-    m_values.FollowTimeZone();
-    const std::int64_t now = ZQTimeSystem::GetSteadyTimeStamp();
-    const std::int64_t end = m_values.GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
-    const std::int64_t granted = GetInfiniteRefreshTimeStamp();
     ClearTempThewCostValue();
-    std::int64_t left = end - now;
-    if (now + UserValues::ClockTolerance < granted) // suspended, as the clock was set back
+    const std::int64_t now = ZQTimeSystem::GetSteadyTimeStamp();
+    TimedPeriod before = UnlimitedPeriod();
+    const bool isSuspended = now + UserValues::ClockTolerance < before.start; // as the clock was set back
+    // A gift waits with what was bought. Who buys gets all of it at once.
+    const bool waits = isSuspended && !fromPurchase && before.Length() > 0 && GetPurchaseuUlimitedThewStatus();
+    if (isSuspended && !waits)
     {
-        // A gift waits with what was bought. Who buys gets all of it at once.
-        if (!fromPurchase && end > granted && GetPurchaseuUlimitedThewStatus())
-            return m_values.SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp, ZQMath::Saturate(end + seconds));
-        left = fromPurchase ? end - granted : 0;
+        if (fromPurchase) seconds = ZQMath::Saturate(before.Length() + seconds);
+        before = {};
+        m_inDoubt = {};
     }
-    m_values.SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp,
-                                 ZQMath::Saturate(now + std::max<std::int64_t>(left, 0) + seconds));
-    m_values.SetConfigValueStringP1(Key::UnlimitedEnergyRefreshTime, std::to_string(now));
-    if (ZQTimeSystem::IsNetworkTimeValid()) return;
-    m_unconfirmed.timeStamp = now;
-    m_unconfirmed.at = Clock::Now();
-    if (left < 0) m_unconfirmed.before.Note(granted, end);
+    if (!ZQTimeSystem::IsNetworkTimeValid())
+    {
+        m_inDoubt.Watch(before);
+        m_inDoubt.NoteGrant(seconds);
+    }
+    StoreUnlimited(waits ? TimedPeriod{before.start, before.end + seconds}
+                         : TimedPeriod{now, std::max(before.end, now) + seconds});
 }
 
-// What was granted in this run began so many seconds ago, whatever the clock said. What an earlier one has dated ahead begins now.
+// What an earlier run has dated ahead begins now.
 void UserEnergy::FollowServerTime()
 {
     if (!ZQTimeSystem::IsNetworkTimeValid()) return;
-    m_values.FollowTimeZone();
-    const std::int64_t now = ZQTimeSystem::GetSteadyTimeStamp(), granted = GetInfiniteRefreshTimeStamp();
-    const std::int64_t end = m_values.GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
-    if (granted == 0 || end <= granted) return;
-    const bool isOfThisRun = granted == m_unconfirmed.timeStamp;
-    const auto secondsAgo = static_cast<std::int64_t>(Clock::Now() - m_unconfirmed.at);
-    const std::int64_t begun = isOfThisRun ? now - secondsAgo : std::min(granted, now);
-    const std::int64_t leftBefore = isOfThisRun ? m_unconfirmed.before.TakeSecondsLeft(now) : 0;
-    m_unconfirmed = {};
-    if (begun == granted && leftBefore == 0) return;
-    m_values.SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp,
-                                 ZQMath::Saturate(begun + end - granted + leftBefore));
-    m_values.SetConfigValueStringP1(Key::UnlimitedEnergyRefreshTime, std::to_string(begun));
+    const std::int64_t now = ZQTimeSystem::GetSteadyTimeStamp();
+    const TimedPeriod stored = UnlimitedPeriod();
+    if (const std::optional<TimedPeriod> corrected = m_inDoubt.Settle(now))
+        StoreUnlimited(*corrected);
+    else if (stored.start > now && stored.Length() > 0)
+        StoreUnlimited({now, now + stored.Length()});
 }
 
 bool UserEnergy::IsIthewInInfinite()

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "player/stores/EndInDoubt.h"
+#include "player/stores/TimeInDoubt.h"
 
 #include <cstdint>
 
@@ -25,10 +25,13 @@ public:
     void IncreaseTempThewCostValue();
     void SubtractTempThewCostValue();
     void ClearTempThewCostValue();
+    // Gives up reserved units that aren't there: a restart may reserve one, but never costs more than is held.
+    void ForgetUncoveredCost();
 
     // Unlimited energy: a period in which levels cost nothing.
     void AddIthewTime(int seconds, bool fromPurchase = false);
-    void FollowServerTime();                    // begins it now if a wrong clock has dated it
+    void FollowServerTime();                    // corrects what a wrong clock has dated
+    void ForgetDoubts() { m_inDoubt = {}; }     // another save has taken its place
     bool IsIthewInInfinite();                   // writes: forgets one that has ended
     int GetIthewTimeSeconds();                  // seconds left
     std::int64_t GetInfiniteRefreshTimeStamp(); // when it was last granted
@@ -41,14 +44,11 @@ public:
     void CostIthew(int value);
 
 private:
+    TimedPeriod UnlimitedPeriod();
+    void StoreUnlimited(const TimedPeriod& period);
+
     UserValues& m_values;
-    // The latest grant of this run that was made while the server's time wasn't known.
-    struct
-    {
-        std::int64_t timeStamp = 0;
-        double at = 0; // Clock::Now()
-        EndInDoubt before;
-    } m_unconfirmed;
+    TimeInDoubt m_inDoubt;
 };
 
 UserEnergy& TheEnergy();

@@ -108,37 +108,48 @@ std::vector<Item> UserItems::GetItemBufList()
 
 // ---- unlimited boosters
 
+TimedPeriod UserItems::UnlimitedPeriod(Item unlimited)
+{
+    return {m_values.GetConfigValueIntP2(Key::PropUnlimitedTimestamp, unlimited),
+            m_values.GetConfigValueIntP2(Key::PropUnlimitedParams, unlimited)};
+}
+
+// Capped, or the next read would take a large reward for tampering and clear all of it.
+void UserItems::StoreUnlimited(Item unlimited, const TimedPeriod& period)
+{
+    const auto end = static_cast<int>(std::min<std::int64_t>(period.end, period.start + LongestUnlimited));
+    m_values.SetConfigValueIntP2(Key::PropUnlimitedParams, unlimited, end);
+    m_values.SetConfigValueIntP2(Key::PropUnlimitedTimestamp, unlimited, static_cast<int>(period.start));
+}
+
 void UserItems::AddItemUnlimited(Item item, int seconds)
 {
     const std::optional<Item> unlimited = UnlimitedIdOf(item);
     if (!unlimited) return;
     const std::optional<int> left = CheckedSecondsLeft(*unlimited, SetBackError);
-    const int end = m_values.GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited);
+    const TimedPeriod before = UnlimitedPeriod(*unlimited);
     seconds = std::min(seconds, LongestUnlimited);
-    if (!left && end != 0) // suspended, and so is what comes now
+    if (!ZQTimeSystem::IsNetworkTimeValid())
     {
-        const int start = m_values.GetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited);
-        return m_values.SetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited,
-                                            std::min(end + seconds, start + LongestUnlimited));
+        m_inDoubt[*unlimited].Watch(before);
+        m_inDoubt[*unlimited].NoteGrant(seconds);
     }
-    if (left && *left < 0 && !ZQTimeSystem::IsNetworkTimeValid())
-        m_endsInDoubt[*unlimited].Note(m_values.GetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited), end);
-    SetItemUnlimited(*unlimited, seconds + std::max(left.value_or(0), 0));
+    if (!left && before.end != 0) // suspended, and so is what comes now
+        return StoreUnlimited(*unlimited, {before.start, before.end + seconds});
+
+    const int now = Now();
+    StoreUnlimited(*unlimited, {now, now + std::max(left.value_or(0), 0) + seconds});
     if (!ZQGameConfigManager::IsDebugMode) return;
-    const int total = m_values.GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited) - Now();
+    const int total = m_values.GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited) - now;
     ZQDebug::LogWarning(Format("增加无限道具：{0}, {1}秒，当前时间：{2}，当前剩余：{3}秒", NameOf(*unlimited), seconds,
-                               DateOf(Now()).ToText("yyyy-MM-dd HH:mm:ss"), total));
+                               DateOf(now).ToText("yyyy-MM-dd HH:mm:ss"), total));
     ZQDebug::LogWarning(Format("增加无限道具：{0}, {1}秒", NameOf(*unlimited), total));
 }
 
-// Capped, or the next read would take a large reward for tampering and clear all of it.
 void UserItems::SetItemUnlimited(Item item, int seconds)
 {
-    const std::optional<Item> unlimited = UnlimitedIdOf(item);
-    if (!unlimited) return;
-    const int now = Now();
-    m_values.SetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited, now + std::min(seconds, LongestUnlimited));
-    m_values.SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited, now);
+    ClearItemUnlimitedById(item);
+    AddItemUnlimited(item, seconds);
 }
 
 // The seconds to the end, negative after it. None when no period is stored, and while only the device's clock says that it is
@@ -147,9 +158,9 @@ std::optional<int> UserItems::CheckedSecondsLeft(Item unlimited, std::string_vie
 {
     constexpr const char* Minutes = "yyyy-MM-dd HH:mm";
     m_values.FollowTimeZone();
-    const int end = m_values.GetConfigValueIntP2(Key::PropUnlimitedParams, unlimited);
-    if (end == 0) return std::nullopt;
-    const int start = m_values.GetConfigValueIntP2(Key::PropUnlimitedTimestamp, unlimited);
+    const TimedPeriod period = UnlimitedPeriod(unlimited);
+    if (period.end == 0) return std::nullopt;
+    const int start = static_cast<int>(period.start), end = static_cast<int>(period.end);
     const int now = Now(), left = end - now;
     if (left <= LongestUnlimited && start <= now) return left;
 
@@ -167,7 +178,7 @@ std::optional<int> UserItems::CheckedSecondsLeft(Item unlimited, std::string_vie
         ZQDebug::LogError(
             Format(setBackError, NameOf(unlimited), left, DateOf(start).ToText(Minutes), DateOf(now).ToText(Minutes)));
     }
-    SetItemUnlimited(unlimited, end - start);
+    StoreUnlimited(unlimited, {now, now + period.Length()});
     return end - start;
 }
 
@@ -191,6 +202,7 @@ DateTime UserItems::GetItemUnlimitedDateTime(Item item)
             ClearItemUnlimitedById(*unlimited); // so that no clock can bring it back
         return UnlimitedItemTime;
     }
+    if (!ZQTimeSystem::IsNetworkTimeValid()) m_inDoubt[*unlimited].Watch(UnlimitedPeriod(*unlimited));
     // From now on, a clock that is set back before this moment fails the check of the start.
     m_values.SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited, Now() - 1);
     return DateOf(m_values.GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited));
@@ -200,13 +212,13 @@ void UserItems::ClearItemUnlimitedById(Item item)
 {
     const std::optional<Item> unlimited = UnlimitedIdOf(item);
     if (!unlimited) return;
-    m_values.SetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited, 0);
-    m_values.SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited, 0);
+    StoreUnlimited(*unlimited, {});
+    m_inDoubt.erase(*unlimited);
 }
 
 void UserItems::FollowServerTime()
 {
-    for (auto& [item, end] : std::exchange(m_endsInDoubt, {}))
-        if (const std::int64_t left = end.TakeSecondsLeft(Now()); left > 0)
-            AddItemUnlimited(item, static_cast<int>(left));
+    m_values.FollowTimeZone();
+    for (auto& [item, inDoubt] : std::exchange(m_inDoubt, {}))
+        if (const std::optional<TimedPeriod> corrected = inDoubt.Settle(Now())) StoreUnlimited(item, *corrected);
 }

@@ -3,7 +3,7 @@
 #include "config/Ids.h"
 #include "engine/time/DateTime.h"
 #include "player/LevelPlace.h"
-#include "player/stores/EndInDoubt.h"
+#include "player/stores/TimeInDoubt.h"
 
 #include <map>
 #include <optional>
@@ -47,7 +47,8 @@ public:
     // Its end, or UnlimitedItemTime when it isn't running. Writes: what has ended is forgotten, so that no clock can bring it back.
     DateTime GetItemUnlimitedDateTime(Item item);
     void ClearItemUnlimitedById(Item item);
-    void FollowServerTime(); // gives back what a clock that was ahead had called over
+    void FollowServerTime();                   // corrects what a wrong clock has dated
+    void ForgetDoubts() { m_inDoubt.clear(); } // another save has taken its place
 
     // asleep
     void ClearItemBufList();
@@ -55,10 +56,12 @@ public:
     void SetItemUnlock(Item item, int state);
 
 private:
+    TimedPeriod UnlimitedPeriod(Item unlimited);
+    void StoreUnlimited(Item unlimited, const TimedPeriod& period);
     std::optional<int> CheckedSecondsLeft(Item unlimited, std::string_view setBackError);
 
     UserValues& m_values;
-    std::map<Item, EndInDoubt> m_endsInDoubt;
+    std::map<Item, TimeInDoubt> m_inDoubt; // unlimited ones
 };
 
 UserItems& TheItems();

@@ -89,7 +89,7 @@ void CurrencyBar::UpdateUI(Countdown countdown)
     for (const Counter& counter : m_counters) ShowCounter(counter);
     m_diamondClickTips->GetNode().SetActive(m_diamondClickTips->NeedShowTips);
     m_diamondPlushBtn->GetNode().SetActive(!m_diamondClickTips->NeedShowTips);
-    if (m_coinWorld != WorldOnScreen()) UpdateCoinIcon();
+    if (m_coinWorld != CoinWorld()) UpdateCoinIcon();
     if (countdown == Countdown::Update) ShowCountdown();
 }
 
@@ -100,11 +100,11 @@ void CurrencyBar::AssignValues()
     if (!IsFrozen(CurrencyType::THEW)) m_energy = ReadEnergy();
 }
 
-int CurrencyBar::StoredValue(CurrencyType type)
+int CurrencyBar::StoredValue(CurrencyType type) const
 {
     switch (type)
     {
-    case CurrencyType::COIN: return TheWallet().Coins(WorldOnScreen());
+    case CurrencyType::COIN: return TheWallet().Coins(CoinWorld());
     case CurrencyType::DIAMOND: return TheWallet().Diamonds();
     case CurrencyType::STAR: return CurrencyHooks::seasonStars();
     case CurrencyType::SEASON_ACTIVITY: return CurrencyHooks::seasonScore();
@@ -113,10 +113,10 @@ int CurrencyBar::StoredValue(CurrencyType type)
 }
 
 // How much of it counts for the number on screen: nothing of the coins that another world has got.
-int CurrencyBar::PartOnScreen(CurrencyType type, int amount, int world)
+int CurrencyBar::PartOnScreen(CurrencyType type, int amount, int world) const
 {
     const int paidWorld = world != 0 ? world : PlayerHooks::latestLevel().world;
-    return type == CurrencyType::COIN && paidWorld != WorldOnScreen() ? 0 : amount;
+    return type == CurrencyType::COIN && paidWorld != CoinWorld() ? 0 : amount;
 }
 
 // The stored value, less what hasn't flown to the bar yet.
@@ -223,6 +223,13 @@ int CurrencyBar::WorldOnScreen()
     return world != 0 ? world : PlayerHooks::latestLevel().world;
 }
 
+int CurrencyBar::CoinWorld() const
+{
+    if (m_worlds.empty()) return WorldOnScreen();
+    const int world = m_worlds.back()->m_world;
+    return world != 0 ? world : PlayerHooks::latestLevel().world;
+}
+
 const Sprite* CurrencyBar::FindCoin(int worldId, const std::string& error) const
 {
     const auto* worlds = GetNode().Get<ZQWorldCoins>();
@@ -247,8 +254,8 @@ const Sprite* CurrencyBar::GetLatestWorldCoinIcon() const
 
 void CurrencyBar::UpdateCoinIcon()
 {
-    m_coinWorld = WorldOnScreen();
-    const Sprite* coin = GetCurrentWorldCoinIcon();
+    m_coinWorld = CoinWorld();
+    const Sprite* coin = FindCoin(m_coinWorld, NoCoinForThisWorld);
     m_Coin_icon->SetSprite(coin);
     m_Coin_icon->SetEnabled(coin != nullptr);
 }

@@ -111,6 +111,7 @@ private:
     friend class CurrencyFreeze;
     friend class CurrencyOwed;
     friend class CurrencyTouchOff;
+    friend class CurrencyWorld;
     friend class PackIconShown;
 
     struct ZQCurrencyBarStateEntry
@@ -143,13 +144,14 @@ private:
     void AssignValues();
     Counter* FindCounter(CurrencyType type);
     void Withhold(CurrencyType type, int amount, int world);
-    static int StoredValue(CurrencyType type);
-    static int PartOnScreen(CurrencyType type, int amount, int world);
+    int StoredValue(CurrencyType type) const;
+    int PartOnScreen(CurrencyType type, int amount, int world) const;
     int DueValue(CurrencyType type, std::int64_t missing = 0) const;
     void ShowCounter(const Counter& counter);
     void UpdatePack();
 
     static int WorldOnScreen();
+    int CoinWorld() const; // whose coins the bar shows
     const Sprite* FindCoin(int worldId, const std::string& error) const;
 
     void OnClickThew();
@@ -174,6 +176,7 @@ private:
     Ref<Layout> m_Root_Group;
     Ref<Image> m_Coin_icon;
     int m_coinWorld = 0; // whose coin that is
+    std::vector<CurrencyWorld*> m_worlds;
     Ref<DiamondClickTips> m_diamondClickTips;
     Ref<DiamondPlushBtn> m_diamondPlushBtn;
     std::array<Counter, 4> m_counters{{{CurrencyType::COIN, "root/currency_coin"},

@@ -43,6 +43,20 @@ void CurrencyOwed::Settle(int amount)
     if (m_bar) m_bar->ForceUpdate();
 }
 
+CurrencyWorld::CurrencyWorld(int world) : m_world(world)
+{
+    if (!m_bar) return;
+    m_bar->m_worlds.push_back(this);
+    m_bar->ForceUpdate();
+}
+
+CurrencyWorld::~CurrencyWorld()
+{
+    if (!m_bar) return;
+    std::erase(m_bar->m_worlds, this);
+    m_bar->ForceUpdate();
+}
+
 CurrencyTouchOff::CurrencyTouchOff()
 {
     if (m_bar) m_bar->m_touchGuards++;

@@ -58,6 +58,18 @@ private:
     int m_amount, m_world;
 };
 
+// Guard: the bar shows the coins of the world that pays or is paid, not those of the world on screen. 0 is the player's latest one.
+class CurrencyWorld : CurrencyBarGuard
+{
+public:
+    explicit CurrencyWorld(int world = 0);
+    ~CurrencyWorld();
+
+private:
+    friend class CurrencyBar;
+    int m_world;
+};
+
 // Guard: the bar ignores taps.
 class CurrencyTouchOff : CurrencyBarGuard
 {

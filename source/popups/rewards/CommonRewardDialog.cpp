@@ -34,8 +34,7 @@ Task<Ref<Node>> OpenRewardDialog(CommonRewardDialog::Data data)
 Task<> ShowInTurn(RewardReceipt receipt, RewardDialogOptions options)
 {
     const auto open = [options](RewardReceipt shown) { return OpenRewardDialog({std::move(shown), options}); };
-    return RewardQueue::Show(std::move(receipt),
-                             {.open = open, .packsToOpen = RewardHooks::ownedCardPacks, .coinWorld = options.worldId});
+    return RewardQueue::Show(std::move(receipt), {.open = open, .coinWorld = options.worldId});
 }
 } // namespace
 

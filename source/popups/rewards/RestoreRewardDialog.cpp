@@ -15,8 +15,7 @@ constexpr int AboveEverything = 999; // a sorting order of the layer UI
 Task<> RestoreRewardDialog::ShowReward(RewardReceipt receipt, std::string title, RewardPanel::Collection collection)
 {
     return RewardQueue::Show(std::move(receipt),
-                             {.open = [=](RewardReceipt shown) { return Open(std::move(shown), title, collection); },
-                              .packsToOpen = RewardHooks::ownedCardPacks});
+                             {.open = [=](RewardReceipt shown) { return Open(std::move(shown), title, collection); }});
 }
 
 Task<Ref<Node>> RestoreRewardDialog::Open(RewardReceipt receipt, std::string title, RewardPanel::Collection collection)

@@ -8,6 +8,7 @@
 #include "player/rewards/ZQPropHelper.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/rewards/RewardFlights.h"
+#include "popups/rewards/RewardHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 
 #include <algorithm>
@@ -61,6 +62,12 @@ int DiamondsOf(const RewardReceipt& receipt)
                             std::ssize(receipt.ExchangedAvatars()) * RewardClaim::DiamondsPerOwnedAvatar);
 }
 
+bool HasCardPacks(const CommomRewardData& reward)
+{
+    return std::ranges::any_of(ZQPropHelper::GetAlbumPackPropsIds(),
+                               [&](Props::Item pack) { return reward.PropsDictionary.Count(pack) > 0; });
+}
+
 // Gives the view if it is still there, and waits for its card packs.
 Task<Ref<Node>> ShowInTurn(RewardReceipt receipt, RewardQueue::View view)
 {
@@ -75,6 +82,8 @@ Task<Ref<Node>> ShowInTurn(RewardReceipt receipt, RewardQueue::View view)
         while (RewardFlights::AreAny()) co_await NextFrame(); // they release the bar as they land
     }
     const CurrencyTouchOff touchOff;
+    std::optional<CurrencyWorld> paidWorld;
+    if (reward.coin > 0) paidWorld.emplace(view.coinWorld);
     CurrencyFreeze freeze;
     freeze.Withhold(CurrencyType::DIAMOND, DiamondsOf(receipt));
     freeze.Withhold(CurrencyType::COIN, reward.coin, view.coinWorld);
@@ -83,8 +92,7 @@ Task<Ref<Node>> ShowInTurn(RewardReceipt receipt, RewardQueue::View view)
 
     // It polls, because awaiting a task of the view's would cancel the caller when the view is destroyed.
     const Ref<Node> node = co_await view.open(receipt);
-    const bool hasPacks = !RewardQueue::CardPacksIn(reward).empty();
-    const Ref<CardPacksNext> packs = node && hasPacks ? &node->Add<CardPacksNext>() : nullptr;
+    const Ref<CardPacksNext> packs = node && HasCardPacks(reward) ? &node->Add<CardPacksNext>() : nullptr;
     while (node && !node->IsActive()) co_await NextFrame();
     while (node && !(packs && packs->isCollected.IsSet()))
     {
@@ -101,8 +109,8 @@ Task<> RewardQueue::Show(RewardReceipt receipt, View view)
 {
     const Ref<Node> node = co_await ShowInTurn(receipt, view);
     // The turn is over by now: opening packs can complete a set, which shows a reward of its own.
-    if (CardPacksIn(receipt.Reward()).empty()) co_return;
-    const RewardHooks::CardPacks packs = view.packsToOpen();
+    if (!HasCardPacks(receipt.Reward())) co_return;
+    const RewardHooks::CardPacks packs = RewardHooks::ownedCardPacks();
     const Completion<bool> shown, opened;
     if (packs.empty() || !RewardHooks::openCardPacks(
                              packs, [shown] { shown.Set(true); }, [opened] { opened.Set(true); }))
@@ -121,14 +129,6 @@ Task<> RewardQueue::UntilCovered(Node& view)
 }
 
 bool RewardQueue::IsBusy() { return Turn::IsAnyTaken(); }
-
-RewardHooks::CardPacks RewardQueue::CardPacksIn(const CommomRewardData& reward)
-{
-    RewardHooks::CardPacks packs;
-    std::ranges::copy_if(ZQPropHelper::GetAlbumPackPropsIds(), std::back_inserter(packs),
-                         [&](Props::Item pack) { return reward.PropsDictionary.Count(pack) > 0; });
-    return packs;
-}
 
 bool RewardQueue::HasGoods(const CommomRewardData& reward)
 {

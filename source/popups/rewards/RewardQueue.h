@@ -3,7 +3,6 @@
 #include "engine/scene/Node.h"
 #include "engine/time/Task.h"
 #include "player/rewards/RewardReceipt.h"
-#include "popups/rewards/RewardHooks.h"
 
 #include <functional>
 
@@ -13,20 +12,18 @@ namespace RewardQueue
 {
 struct View
 {
-    std::function<Task<Ref<Node>>(RewardReceipt)> open;  // null when its template is missing
-    std::function<RewardHooks::CardPacks()> packsToOpen; // asked after the view, if the reward has card packs
-    int coinWorld = 0;                                   // that has got the coins; 0: the player's latest one
+    std::function<Task<Ref<Node>>(RewardReceipt)> open; // null when its template is missing
+    int coinWorld = 0;                                  // that has got the coins; 0: the player's latest one
 };
 
-// Completes when the view's node is gone, however that came about, and the card packs are opened.
+// Completes when the view's node is gone, however that came about. If the reward has card packs, all that the player owns are
+// opened first.
 Task<> Show(RewardReceipt receipt, View view);
 // For a view that has paid out everything, before it goes: if card packs follow, their page covers it first, or what lies below
 // would flash up between the two.
 Task<> UntilCovered(Node& view);
 bool IsBusy(); // a view is on screen, or waits for its turn
 
-// The card packs of a bundle in display order, each kind once.
-RewardHooks::CardPacks CardPacksIn(const CommomRewardData& reward);
 // Diamonds, coins or props: without any of them a bundle has nothing that flies to the bar.
 bool HasGoods(const CommomRewardData& reward);
 } // namespace RewardQueue

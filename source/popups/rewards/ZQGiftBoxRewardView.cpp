@@ -31,8 +31,7 @@ Task<> ZQGiftBoxRewardView::ShowRewardAnimation(GiftBoxParam param, RewardReceip
 {
     if (!RewardQueue::HasGoods(receipt.Reward())) co_return;
     co_await RewardQueue::Show(receipt,
-                               {.open = [=](RewardReceipt shown) { return Open(param, std::move(shown), options); },
-                                .packsToOpen = [=] { return RewardQueue::CardPacksIn(receipt.Reward()); }});
+                               {.open = [=](RewardReceipt shown) { return Open(param, std::move(shown), options); }});
 }
 
 Task<Ref<Node>> ZQGiftBoxRewardView::Open(GiftBoxParam param, RewardReceipt receipt, GiftBoxOptions options)

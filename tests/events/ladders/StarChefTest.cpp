@@ -1,6 +1,7 @@
 #include "events/ladders/star_chef/EndlessChallengeDataManager.h"
 #include "events/ladders/star_chef/EndlessChallengeRankingManager.h"
 #include "events/ladders/star_chef/run/ZQ_FightManager_EndlessChallenge.h"
+#include "level/engine/run/ZQ_FightLevelParams.h"
 #include "level/engine/tables/ZQ_FightConfig.h"
 #include "map/progress/MapDataManager.h"
 #include "popups/rewards/LateRewards.h"
@@ -168,6 +169,20 @@ TEST_F(StarChefTest, AWeekIsPaidFromAHundredBadges)
     EXPECT_EQ(ranking.Settle()->Reward().diamond, 40);
     EXPECT_FALSE(ranking.IsRankingOpened());
     EXPECT_EQ(OwnedDiamonds(), 70);
+}
+
+TEST_F(StarChefTest, BadgesOfALevelThatMidnightInterruptsCountForTheNewWeekUnlessTheOldOneWaits)
+{
+    const LevelHooks::Collection& badges = *LevelHooks::FindCollection(ZQ_FightActType::StarChefShow);
+    for (const auto& [before, isTaken] : {std::pair(99, true), {100, false}})
+    {
+        At("2026-01-11 23:59");
+        TheShowRanking().StartLocalRank();
+        TheShowRanking().IncreaseUserBadge(before);
+        At("2026-01-12 00:02");
+        EXPECT_EQ(badges.credit(4), isTaken) << before;
+        EXPECT_EQ(TheShowRanking().GetUserBadge(), isTaken ? 4 : before);
+    }
 }
 
 TEST_F(StarChefTest, AShowThatStopsWithinItsWeekPaysTheRankOfThatMomentOnce)

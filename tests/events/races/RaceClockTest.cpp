@@ -1,5 +1,6 @@
 #include "events/races/lightning_sprint/LightningSprintManager.h"
 #include "events/races/tennis_match/TennisMatchManager.h"
+#include "map/progress/MapDataManager.h"
 #include "popups/schedule/ScheduleTest.h"
 
 namespace
@@ -90,6 +91,17 @@ TEST_F(RaceClockTest, ALossHalvesOnlyTheNextLightnings)
         EXPECT_EQ(TheSprint().GetCurrentLevelLightningCount(), lightnings);
         TheSprint().IncreaseUserLightning(lightnings);
     }
+}
+
+TEST_F(RaceClockTest, WhoCanWinNoLightningsIsntInvitedAndEndsWhatHasBegun)
+{
+    Load("MapWorldConfig", R"({"world_id":1})");
+    PopupDataConfig& sprint = Row(LightningSprintManager::RowName);
+    EXPECT_TRUE(sprint.Policy().CanShowPopup(sprint));
+    MapDataManager::Instance().GetWorldCfg(1)->IncreaseCurrentKeyCount(120);
+    EXPECT_FALSE(sprint.Policy().CanShowPopup(sprint));
+    TheSprint().SetLightningSprintOpened(true);
+    EXPECT_TRUE(sprint.Policy().CanShowPopup(sprint));
 }
 
 TEST_F(RaceClockTest, EachMatchPaysItsMilestoneOnce)

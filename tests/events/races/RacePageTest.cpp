@@ -4,8 +4,10 @@
 #include "events/season/ranking/SeasonRankingManager.h"
 #include "events/season/ranking/SeasonRankingPopup.h"
 #include "events/season/state/SeasonActivityDataManager.h"
+#include "platform/ZQBaseSDKManager.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "popups/schedule/ScheduleTest.h"
+#include "services/PelmarSDK.h"
 #include "ui/sprites/ZQResourceLoader.h"
 
 namespace
@@ -110,10 +112,19 @@ TEST_F(RaceMilestonesTest, EachIsPaidOnceWheneverThePageCloses)
     }
 }
 
-TEST_F(RaceMilestonesTest, ThoseThatNoPageHasPaidComeWithTheFinalRank)
+TEST_F(RaceMilestonesTest, ThoseThatNoPageHasPaidComeWithTheFinalRankAndAreReportedApart)
 {
+    ZQBaseSDKManager::Instance(); // which sends the reports
     BeginRace();
     At("2026-02-01 00:00:01");
-    EXPECT_EQ(TheSeasonRace().Settle()->Reward().diamond, 107);
-    EXPECT_FALSE(TheSeasonRace().Settle());
+    EXPECT_EQ(SeasonRankingPopup::PayRank()->Reward().diamond, 107);
+    EXPECT_FALSE(SeasonRankingPopup::PayRank());
+    Story sent;
+    for (const auto& [event, body] : libmediation::PelmarSDK::Instance().ReadLog())
+        if (event == "activity_event")
+        {
+            const auto record = nlohmann::json::parse(body);
+            sent.push_back(record["action_name"].get<std::string>() + " " + record["stage"].get<std::string>());
+        }
+    EXPECT_EQ(sent, (Story{"get_resource 1", "get_resource 2", "get_resource 3", "get_rank_resource 1"}));
 }

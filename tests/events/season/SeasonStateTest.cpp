@@ -240,10 +240,12 @@ TEST_F(SeasonStateTest, TheWheelGivesEachSlotOnceAndItsBallRaisesTheLevel)
     EXPECT_EQ(wheel(), "3-1");
     EXPECT_FALSE(TheSeasonWheel().ClaimWheel(*TheSeasonWheel().DrawWheelReward(3, 1))) << "a point is missing";
     EXPECT_EQ(TheHarvest().GetCurrentPlacementScore(), 329);
-    TheHarvest().IncreaseCurrentPlacementScore(1);
-    EXPECT_TRUE(TheSeasonWheel().ClaimWheel(*TheSeasonWheel().DrawWheelReward(3, 1)));
+    TheHarvest().IncreaseCurrentPlacementScore(1 + 5000);
+    const auto last = TheSeasonWheel().ClaimWheel(*TheSeasonWheel().DrawWheelReward(3, 1));
     EXPECT_TRUE(TheSeasonWheel().IsWheelCompleted());
-    EXPECT_EQ(OwnedDiamonds(), 30 + 10 + 11 + 20 + 30 + 40);
+    EXPECT_EQ(last->Reward().diamond, 40 + 1000) << "what is left could buy nothing more";
+    EXPECT_EQ(TheHarvest().GetCurrentPlacementScore(), 0);
+    EXPECT_EQ(OwnedDiamonds(), 30 + 10 + 11 + 20 + 30 + 40 + 1000);
 }
 
 TEST_F(SeasonStateTest, ThePacksOnOfferAreChosenOnceASeason)

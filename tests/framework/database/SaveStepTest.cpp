@@ -117,6 +117,19 @@ TEST_F(SaveStepTest, TheWholeFrameCountsAndCanBeReadInIt)
     EXPECT_EQ(LastStepAfterDeath(), 3);
 }
 
+TEST_F(SaveStepTest, ADiskThatHasFailedOnceIsntBelievedTheNextTime)
+{
+    Stores stores(folder);
+    stores.Step(1);
+    OpenFile::syncsToFail = 1;
+    ZQKVDataBase::SaveAll(); // a thread syncs it
+    while (OpenFile::syncsToFail > 0) usleep(10);
+    EXPECT_TRUE(SaveStep::SyncToDisk());
+    fs::copy(folder, copy, fs::copy_options::recursive);
+    fs::remove(copy + "/journal");
+    EXPECT_EQ(Stores(copy).LastStep(), 1) << "the stores' own files have it, as the journal may not";
+}
+
 // At each write of closing the stores, and of the next start.
 TEST_F(SaveStepTest, DyingWhileTheStoresCloseLosesNothing)
 {

@@ -5,6 +5,8 @@
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "events/season/decoration/DecorationManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonHarvest.h"
+#include "events/season/state/SeasonWheel.h"
 #include "framework/core/GameStart.h"
 #include "framework/driver/DriverLine.h"
 #include "framework/events/ZQEventDispatcher.h"
@@ -25,8 +27,11 @@ using Belongings::Amounts;
 using StoreKey = UserValues::Key;
 using Belongings::Coins, Belongings::Diamonds;
 constexpr const char *Save = "save", *Energy = "energy";
+const std::string SeasonPoints = "points of the season joined at ";
 
 Amounts spent; // since the last check
+int diamondsGained = 0;
+constexpr int PointsPerDiamond = 5; // of a season
 
 std::string KeyStart(StoreKey key) { return "k." + std::to_string(static_cast<int>(key)); }
 
@@ -34,8 +39,9 @@ void GiveUpLevel() { spent["levels in play"]++; }
 
 void OnCurrencyChanged(GameEvents::Id currency, int change)
 {
-    if (change >= 0) return;
     const bool isCoins = currency == GameEvents::Id::AddCoin, isDiamonds = currency == GameEvents::Id::AddDiamond;
+    if (isDiamonds && change > 0) diamondsGained += change;
+    if (change >= 0) return;
     spent[isCoins ? Coins : isDiamonds ? Diamonds : Energy] -= change;
 }
 
@@ -61,6 +67,14 @@ void AddGoods(Amounts& has, const ZQKVDataBase& store, std::initializer_list<Goo
                 has[kind.name + (kind.name.ends_with(' ') ? key.substr(kind.start.size()) : "")] += NumberIn(value);
 }
 
+// All that the season has brought: a spin only turns points into a slot's prize.
+int EarnedSeasonPoints()
+{
+    int points = TheHarvest().GetCurrentPlacementScore();
+    for (const SeasonWheelConfig& slot : TheSeasonWheel().GetWheelConfigs())
+        if (slot.IsAwardObtained()) points += SeasonWheel::GetSpinCost(slot.wheelLevel);
+    return points;
+}
 } // namespace
 
 std::string Belongings::NameOf(Enum_CD0_GConfig_data item) { return "item " + std::to_string(static_cast<int>(item)); }
@@ -90,6 +104,8 @@ Amounts Belongings::Count()
     if (const std::string& season = SeasonActivityDataManager::Instance().CurrentSeasonActivityName(); !season.empty())
         for (const auto& [spot, record] : DecorationManager::Instance().GetKitchenDecorationRecords(season))
             has["decorations of " + season] += record.cleaned + (record.decorationID != 0);
+    if (const std::string joined = player.ReadString("KEY_RANKING_REAL_OPEN_TIME"); !joined.empty())
+        has[SeasonPoints + joined] = EarnedSeasonPoints();
     return has;
 }
 
@@ -107,12 +123,15 @@ void Belongings::Check(Amounts& known)
     std::string lost;
     for (const auto& [name, amount] : Count())
     {
+        if (name.starts_with(SeasonPoints))
+            spent[name] = PointsPerDiamond * (diamondsGained + 1) - 1; // paid out at the end
         const auto before = known.find(name);
         if (before != known.end() && amount < before->second - spent[name])
             lost += Format("; {0} of {1}, {2} spent, {3} left", before->second, name, spent[name], amount);
         known[name] = amount;
     }
     spent.clear();
+    diamondsGained = 0;
     if (!lost.empty()) DriverLine::Fail("the player has lost something" + lost);
 }
 
@@ -120,6 +139,7 @@ PLUG_IN(Belongings)
 {
     onGameStart.Add("Belongings", [] {
         spent.clear();
+        diamondsGained = 0;
         ZQEventDispatcher::AddEventAction(GameEvents::CurrencyChanged, OnCurrencyChanged);
     });
     PlayerHooks::itemUsed.Add("Belongings", [](int item, int before, int after) {

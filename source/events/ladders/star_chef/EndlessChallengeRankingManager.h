@@ -23,7 +23,7 @@ public:
     bool NeedProcessLastCycleRewards();
     bool IsPrizeDue() const; // if the cycle is over
 
-    void IncreaseUserBadge(int badgeCount) { AddScore(badgeCount); } // while the board runs
+    bool IncreaseUserBadge(int badgeCount) { return AddScore(badgeCount); } // while the board runs
     int GetUserBadge() const { return GetUserScore(); }
 
     // ---- what the player has seen

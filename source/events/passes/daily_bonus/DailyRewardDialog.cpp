@@ -37,7 +37,7 @@ Task<> DailyRewardDialog::ShowReward(RewardReceipt receipt, Vec2 startPosition)
     const auto open = [startPosition](const RewardReceipt& granted) {
         return OpenRewardDialog({ZQRewardHelper::BuildRewardList(granted.Reward()), startPosition});
     };
-    co_await RewardQueue::Show(receipt, {.open = open, .packsToOpen = RewardHooks::ownedCardPacks});
+    co_await RewardQueue::Show(receipt, {.open = open});
 }
 
 void DailyRewardDialog::Bind(Binder& b) { b.Node("Bg/content", m_content); }

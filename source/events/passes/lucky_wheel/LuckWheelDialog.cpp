@@ -11,6 +11,7 @@
 #include "framework/core/Guarded.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "framework/math/ZQMath.h"
 #include "platform/analytics/StatisticsManager.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "presentation/input/GlobalEventInterrupter.h"
@@ -60,6 +61,7 @@ void LuckWheelDialog::OnStart()
 {
     PopupBase::OnStart();
     m_touchOff.emplace();
+    m_payingWorld.emplace();
     m_soleListener.emplace(*this);
     m_btnOdds->SetActive(ZQGameConfigManager::Instance().IsChannelCN());
     BuildSlots();
@@ -93,6 +95,7 @@ void LuckWheelDialog::OnDestory()
 {
     ZQEventDispatcher::RemoveEventAction(GameEvents::ServerTimeKnown, this, &LuckWheelDialog::UpdatePrice);
     m_touchOff.reset();
+    m_payingWorld.reset();
     m_soleListener.reset();
     ZQRewardAdsManager::Instance().RemoveDelegate(this, AdPosition::WheelVideo, [] { Wheel().SpinForAd(); });
     m_freeChanceTimer.Close();
@@ -201,14 +204,14 @@ void LuckWheelDialog::OnRewardAdsClosed(AdPosition)
 Task<> LuckWheelDialog::ShowSpin(LuckWheelDataManager::Spin spin)
 {
     while (m_isTurning) co_await NextFrame(); // an ad's reward may come late
-    if (!IsDestory())
+    UpdateView();
+    if (const auto* icon = Scene::Current().Find<LuckyWheelFloatItem>()) icon->UpdateDotTips();
+    if (IsInView())
     {
         m_isTurning = true;
         const InputBlock block;
         const CommomRewardData& reward = spin.receipt.Reward();
         const CurrencyOwed diamonds(CurrencyType::DIAMOND, reward.diamond), coins(CurrencyType::COIN, reward.coin);
-        UpdateView();
-        if (const auto* icon = Scene::Current().Find<LuckyWheelFloatItem>()) icon->UpdateDotTips();
         co_await DoWheelRotation(spin.slot);
         if (!IsDestory()) co_await Guarded(m_itemViews[spin.slot]->ShowLight());
         m_isTurning = false;
@@ -220,7 +223,9 @@ Task<> LuckWheelDialog::DoWheelRotation(int slot)
 {
     constexpr float NineTurns = 3240, SpinSeconds = 6;
     for (const Ref<LuckWheelRewardItemView>& view : m_itemViews) view->RemoveLight();
-    const float from = m_container->Rotation().z, to = NineTurns - SlotDegrees * static_cast<float>(slot);
+    // Modulo a turn, because a tween whose last step comes late leaves all its turns on the node.
+    const float from = ZQMath::WithinOneTurn(m_container->Rotation().z);
+    const float to = NineTurns - SlotDegrees * static_cast<float>(slot);
     m_arrow->SetBool(ID_ANI_ROTATE, true);
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::WheelSpinStart);
     Tween(*m_container).Then(TurnBy(*m_container, to - from), SpinSeconds, Ease::OutQuart);

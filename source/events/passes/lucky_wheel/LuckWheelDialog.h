@@ -62,4 +62,5 @@ private:
     Countdown m_freeChanceTimer, m_adTimer;
     std::optional<SoleAdListener> m_soleListener;
     std::optional<CurrencyTouchOff> m_touchOff;
+    std::optional<CurrencyWorld> m_payingWorld;
 };

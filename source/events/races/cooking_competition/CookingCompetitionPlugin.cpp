@@ -25,14 +25,14 @@ void CheckCookingCompetitionStatus(const Action<>& complete)
     SettleRace<CookingCompetitionManager>(CookingCompetitionPopup::Show, complete);
 }
 
-void CreditPlates(int plates)
+bool CreditPlates(int plates)
 {
     if (TheCompetition().IsActAvailable())
     {
         TheCompetition().ForgetEndedRace();
         TheCompetition().Join(); // the server's time may have come only after the last visit of the map
     }
-    TheCompetition().IncreaseUserDishes(plates);
+    return TheCompetition().IncreaseUserDishes(plates);
 }
 
 class ZQ_Popup_LeftIcon_CookingCompetition final : public ZQ_Popup_LeftIcon

@@ -6,6 +6,7 @@
 #include "level/popups/drops/DropHooks.h"
 #include "level/popups/leave/LeaveChecks.h"
 #include "level/popups/win/WinHooks.h"
+#include "map/progress/MapDataManager.h"
 #include "player/UserGameCountManager.h"
 #include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/PopupManager.h"
@@ -32,6 +33,11 @@ struct ZQLightningSprintPopupPolicy final : ZQPopupPolicyBase
         registry.Register(LightningSprintManager::RowName, this);
     }
     bool HasSomethingToLose(Row&) const override { return TheSprint().LightningSprintOpened(); }
+    // Only new levels of the world's map bring lightnings.
+    bool CanShowPopup(Row&) const override
+    {
+        return TheSprint().LightningSprintOpened() || !MapDataManager::Instance().IsAllWorldComplete();
+    }
     void OnRefresh(Row&) const override { TheSprint().ResetData(); }
     bool CanShowExpiredFloat(Row&) const override
     {

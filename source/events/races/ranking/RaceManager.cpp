@@ -240,6 +240,11 @@ int RaceManager::GetCurrentPhase() const
     return static_cast<int>(std::ranges::count_if(PhaseRewardConfigs(), &RankingRewardConfig::IsRewardAvailable));
 }
 
+int RaceManager::GetObtainedRewardStage() const
+{
+    return static_cast<int>(std::ranges::count_if(PhaseRewardConfigs(), &RankingRewardConfig::IsAwardObtained));
+}
+
 float RaceManager::PhaseProgress() const
 {
     const int score = GetUserScore();
@@ -271,15 +276,19 @@ std::optional<RewardReceipt> RaceManager::Claim(const RankingRewardConfig& phase
 
 void RaceManager::CloseRow(PopupDataConfig& row) const { row.ClearCountDownStartTime(); }
 
+RaceManager::Rows RaceManager::DueAtEnd() const
+{
+    Rows due; // the page that pays the phases may have been closed before it could
+    if (GetCurrentRankState() == ZQLocRankState::Invalid) return due;
+    std::ranges::copy_if(PhaseRewardConfigs(), std::back_inserter(due), &RankingRewardConfig::IsClaimable);
+    if (const RankingRewardConfig* prize = RewardOf(GetCurrentUserRanking())) due.push_back(prize);
+    return due;
+}
+
 std::optional<RewardReceipt> RaceManager::Settle()
 {
     if (IsActivityInValid() || !ZQTimeSystem::IsNetworkTimeValid()) return std::nullopt; // a wrong clock ends nothing
-    Rows due; // the page that pays the phases may have been closed before it could
-    if (GetCurrentRankState() != ZQLocRankState::Invalid)
-    {
-        std::ranges::copy_if(PhaseRewardConfigs(), std::back_inserter(due), &RankingRewardConfig::IsClaimable);
-        if (const RankingRewardConfig* prize = RewardOf(GetCurrentUserRanking())) due.push_back(prize);
-    }
+    const Rows due = DueAtEnd();
     CommomRewardData reward;
     for (const RankingRewardConfig* row : due) reward = reward + row->GetRewardData();
     const auto wipe = [this] {

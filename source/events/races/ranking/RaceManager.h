@@ -71,12 +71,13 @@ public:
     Rows PhaseRewardConfigs() const { return RewardsOf(Enum_RankingRewardConfig_RewardType::StageReward); } // by target
     int RankingRewardThreshold() const; // the worst rank that is paid; 0: none is
     const RankingRewardConfig* RewardOf(int rank) const;
-    int GetCurrentPhase() const; // milestones reached
-    float PhaseProgress() const; // of the bar, in percent: each milestone has an equal share
+    int GetCurrentPhase() const;        // milestones reached
+    int GetObtainedRewardStage() const; // milestones paid
+    float PhaseProgress() const;        // of the bar, in percent: each milestone has an equal share
     virtual bool ExsitNotObtainedAward(bool checkRankingReward) const;
     std::optional<RewardReceipt> Claim(const RankingRewardConfig& phase);
-    // The end of a race whose row has closed: pays the final rank, and milestones that no page has paid, and wipes the event, in one
-    // step. None if nothing is due.
+    Rows DueAtEnd() const; // milestones that no page has paid, and then the prize of the final rank
+    // The end of a race whose row has closed: pays what is due, and wipes the event, in one step. None if nothing is due.
     std::optional<RewardReceipt> Settle();
 
     // ---- what the player has seen

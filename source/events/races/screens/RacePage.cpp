@@ -17,6 +17,21 @@
 #include "ui/language/ZQUILangText.h"
 #include "ui/widgets/ZQProgressBarImage.h"
 
+namespace
+{
+void ReportMilestone(const RacePage::Kind& kind, const CommomRewardData& reward, int stage)
+{
+    QTRPro_SGameEvent::SendEvent_ResourceGet(kind.source, reward, kind.map);
+    QTRPro_SGameEvent::SendEvent_Activity(kind.activity, "get_resource", stage);
+}
+
+void ReportPrize(const RacePage::Kind& kind, const CommomRewardData& reward, int rank)
+{
+    QTRPro_SGameEvent::SendEvent_ResourceGet(kind.rankSource, reward, kind.map);
+    QTRPro_SGameEvent::SendEvent_Activity(kind.activity, kind.prizeAction, kind.prizeStage ? kind.prizeStage : rank);
+}
+} // namespace
+
 void RacePage::Bind(Binder& b)
 {
     PopupBase::Bind(b);
@@ -114,7 +129,9 @@ void RacePage::OnClosed()
 // The race has ended in the background, and is only settled by the server's time.
 void RacePage::OnServerTimeKnown()
 {
-    if (Config() && IsOver() && m_isUpToDate && m_update.IsOver()) m_update = UpdateView();
+    if (!Config() || !IsOver() || IsWiped()) return;
+    ShowEnd(); // before the settlement, as it tells the player's rank
+    if (m_isUpToDate && m_update.IsOver()) m_update = UpdateView();
 }
 
 void RacePage::OnRemoved()
@@ -170,8 +187,8 @@ std::optional<RacePage::PhaseGift> RacePage::Claim(RaceGiftBox& box)
     const GiftBoxParam picture = box.Gift();
     const auto receipt = m_race.Claim(*box.Config());
     if (!receipt) return std::nullopt;
-    QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.source, receipt->Reward(), m_kind.map);
-    Report("get_resource", StageOfClaim());
+    const int stage = m_kind.countsPaid ? m_race.GetObtainedRewardStage() : m_race.GetCurrentPhase();
+    ReportMilestone(m_kind, receipt->Reward(), stage);
     return PhaseGift{&box, picture, *receipt};
 }
 
@@ -204,11 +221,24 @@ Task<> RacePage::ProcessAvailablePhaseRewards()
 
 std::optional<RewardReceipt> RacePage::PayRank(RaceManager& race, const Kind& kind)
 {
-    const int rank = race.GetCurrentUserRanking();
+    struct Due
+    {
+        bool isRank;
+        CommomRewardData reward; // as it is paid
+    };
+    std::vector<Due> due;
+    for (const RankingRewardConfig* row : race.DueAtEnd())
+        due.push_back({row->RewardType == Enum_RankingRewardConfig_RewardType::RankReward,
+                       CommomRewardData::BuildRewardData(row->GetRewardData())});
+    const int rank = race.GetCurrentUserRanking(), reached = race.GetCurrentPhase();
+    int paid = race.GetObtainedRewardStage();
     const auto receipt = race.Settle();
     if (!receipt) return receipt;
-    QTRPro_SGameEvent::SendEvent_ResourceGet(kind.rankSource, receipt->Reward(), kind.map);
-    QTRPro_SGameEvent::SendEvent_Activity(kind.activity, kind.prizeAction, kind.prizeStage ? kind.prizeStage : rank);
+    for (const auto& [isRank, reward] : due)
+        if (isRank)
+            ReportPrize(kind, reward, rank);
+        else
+            ReportMilestone(kind, reward, kind.countsPaid ? ++paid : reached);
     return receipt;
 }
 

@@ -22,8 +22,9 @@ public:
         const char *bar = "Bg/content/bar/bar_color", *gifts = "Bg/content/bar/reward",
                    *board = "Bg/content/ScrollView";
         bool reportsVisits = true;
-        const char* prizeAction = "get_rank_resource"; // for analytics, as is the next
+        const char* prizeAction = "get_rank_resource"; // for analytics, as are the next two
         int prizeStage = 0;                            // 0: the rank
+        bool countsPaid = false;                       // a milestone's stage: those paid so far, not those reached
         // States of the root's animator: the page comes in with one, and may wait in the other. Without any, it grows.
         const char *comesIn = nullptr, *waits = "";
         bool lonePropFlies = false; // a rank's prize of a single prop needs no gift box
@@ -32,7 +33,7 @@ public:
     // Play on the page of a race for new levels. It also closes the start popup beside which the race's tag was tapped.
     // `closed` is what the page would run.
     static void LeadToLevel(PopupBase& page, const Action<>& closed);
-    // Settles the race. None if the rank isn't paid, or was paid before.
+    // Settles the race, and reports what that has paid. None if nothing was due.
     static std::optional<RewardReceipt> PayRank(RaceManager& race, const Kind& kind);
 
     void Bind(Binder& b) override;
@@ -58,7 +59,6 @@ protected:
     virtual void OnUpdateView() {}             // with each update, before the news
     // The bar moves while the player climbs or falls, and then the gifts that are due fly out together.
     virtual Task<> ShowNews();
-    virtual int StageOfClaim() const { return m_race.GetCurrentPhase(); } // for analytics, after a milestone is claimed
 
     Task<> ShowPhaseProgress();
     Task<> OpenPhaseRewards(); // one after another

@@ -72,11 +72,6 @@ bool SeasonRankingManager::IsOwnReward(const RankingRewardConfig& row) const
 
 bool SeasonRankingManager::IsWipedWith(const RankingRewardConfig& row) const { return IsOfSeasons(row); }
 
-int SeasonRankingManager::GetObtainedRewardStage() const
-{
-    return static_cast<int>(std::ranges::count_if(PhaseRewardConfigs(), &RankingRewardConfig::IsAwardObtained));
-}
-
 void SeasonRankingManager::ResetData()
 {
     RaceManager::ResetData();

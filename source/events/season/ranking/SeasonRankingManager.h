@@ -26,7 +26,6 @@ public:
     int GetCurrentRankID() const; // 0: none
     void UpdateCurrentRankID(int board) { Store().WriteInt(BoardKey, board); }
     void IncreaseUserScore(int amount) { AddScore(amount); }
-    int GetObtainedRewardStage() const; // milestones that were paid
     void ResetData() override;
 
     bool IsWinstreakMode(const std::string& season = {}) const; // empty: the one in use

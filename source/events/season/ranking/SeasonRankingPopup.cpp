@@ -60,6 +60,7 @@ const SeasonRankingPopup::Kind SeasonRankingPopup::Season{.activity = "get_activ
                                                           .gifts = "Bg/progressView/reward",
                                                           // they would count as visits of the season's map
                                                           .reportsVisits = false,
+                                                          .countsPaid = true,
                                                           .tipsBelow = true};
 
 SeasonRankingPopup::SeasonRankingPopup() : RacePage(TheSeasonRace(), Season) {}
@@ -118,8 +119,6 @@ Task<> SeasonRankingPopup::ShowNews()
     }
     co_await OpenPhaseRewards();
 }
-
-int SeasonRankingPopup::StageOfClaim() const { return TheSeasonRace().GetObtainedRewardStage(); }
 
 void SeasonRankingPopup::ShowEnd()
 {

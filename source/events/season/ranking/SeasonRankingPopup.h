@@ -37,7 +37,6 @@ private:
     void ShowTips() override;
     void OnUpdateView() override { ShowMultiple(); }
     Task<> ShowNews() override;
-    int StageOfClaim() const override;
     void ShowEnd() override;
     void ShowMultiple();
     static Task<> OnPlayClicked();

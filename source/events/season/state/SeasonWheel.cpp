@@ -42,16 +42,24 @@ const SeasonWheelConfig* SeasonWheel::DrawWheelReward(int level, int phase) cons
 
 std::optional<RewardReceipt> SeasonWheel::ClaimWheel(const SeasonWheelConfig& slot)
 {
+    const int cost = GetSpinCost(GetWheelLevel()), left = TheHarvest().GetCurrentPlacementScore() - cost;
+    if (slot.IsAwardObtained() || left < 0) return std::nullopt;
+    const int worthless = IsLastPrize(slot) ? left : 0; // nothing else takes points, and the season's end wipes them
     CommomRewardData reward = slot.GetRewardData();
     if (slot.upgrade) reward = {.diamond = reward.diamond};
+    reward.diamond += CommomRewardData::DiamondsForSeasonScore(worthless);
     return RewardClaim::Claim(reward, [&] {
-        const int cost = GetSpinCost(GetWheelLevel());
-        if (slot.IsAwardObtained() || TheHarvest().GetCurrentPlacementScore() < cost) return false;
         slot.SetAwardObtained(true);
-        TheHarvest().IncreaseCurrentPlacementScore(-cost);
+        TheHarvest().IncreaseCurrentPlacementScore(-cost - worthless);
         if (slot.upgrade) BeginWheelLevel(GetWheelLevel() + 1);
         return true;
     });
+}
+
+bool SeasonWheel::IsLastPrize(const SeasonWheelConfig& slot) const
+{
+    return std::ranges::all_of(GetWheelConfigsByLevel(LastWheelLevel),
+                               [&](const auto* other) { return other == &slot || other->IsAwardObtained(); });
 }
 
 void SeasonWheel::BeginWheelLevel(int level)

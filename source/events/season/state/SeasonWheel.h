@@ -22,7 +22,7 @@ public:
     WheelSlots GetWheelConfigsByLevel(int level) const;
     WheelSlots GetWheelConfigsByPhase(int level, int phase) const;        // those that aren't won yet
     const SeasonWheelConfig* DrawWheelReward(int level, int phase) const; // null when there is nothing to draw
-    // For the spin's cost. None: too little score, or won.
+    // For the spin's cost. None: too little score, or won. With the last prize of all, the score that is left comes as diamonds.
     std::optional<RewardReceipt> ClaimWheel(const SeasonWheelConfig& slot);
     void AdvanceWheel(); // to the next phase or level, when all is won
 
@@ -50,6 +50,7 @@ public:
 
 private:
     void BeginWheelLevel(int level);
+    bool IsLastPrize(const SeasonWheelConfig& slot) const; // the wheel is complete with it
 
     bool m_isWheelWarningShown = false;
     // Read on first use, because rewards may ask before the table is there.

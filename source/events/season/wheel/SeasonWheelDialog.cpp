@@ -13,6 +13,7 @@
 #include "events/season/wheel/SeasonWheelRewardItemView.h"
 #include "events/season/wheel/SeasonWheelTips.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "framework/math/ZQMath.h"
 #include "framework/scene/ZQAnimatorExt.h"
 #include "map/scene/MapGuide.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
@@ -230,7 +231,8 @@ Task<> SeasonWheelDialog::TurnTo(std::size_t index)
     ZQKitchenSoundsManager::Play(Sound::WheelSpinStart);
 
     const float end = -360.0f / static_cast<float>(m_slots.size()) * static_cast<float>(index);
-    const float way = m_turning->Rotation().z - end + FifteenTurns;
+    // Modulo a turn, because a tween whose last step comes late leaves all its turns on the node.
+    const float way = ZQMath::WithinOneTurn(m_turning->Rotation().z) - end + FifteenTurns;
     Tween(*m_turning)
         .Then(TurnBy(*m_turning, -way * FirstPart), FirstSeconds, Ease::InQuart)
         .Then(TurnBy(*m_turning, -way * (1 - FirstPart)), LastSeconds, Ease::OutQuart)

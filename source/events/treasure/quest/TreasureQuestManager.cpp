@@ -267,7 +267,7 @@ std::optional<RewardReceipt> TreasureQuestManager::ClaimFinalReward()
     const TreasureQuestConfig* final = GetPhaseConfigById(FinalScene);
     if (!final || GetActivityID() != FinalScene) return std::nullopt;
     const auto receipt = RewardClaim::Claim(final->GetRewardData(), [] {
-        if (Row()) Row()->SetActivityFinished();
+        if (Row() && !ActivityCrossesCycles()) Row()->SetActivityFinished(); // else the row is the next quest's by now
         ResetAllData();
         return true;
     });

@@ -12,13 +12,6 @@ using DailyTask = Enum_DailyTaskConfig_TaskType;
 
 namespace
 {
-// While a booster is unlimited, it costs nothing.
-Item CheapestForm(Item picked)
-{
-    const bool isFree = UserItems::IsBaseItem(picked) && TheItems().HaveItemUnlimited(picked);
-    return isFree ? UserItems::GetItemUnlimited(picked) : picked;
-}
-
 void OnUseItemStatistics(Item item)
 {
     constexpr std::pair<Item, DailyTask> Tasks[] = {{Item::UltraCooker, DailyTask::UltraCookerUses},
@@ -123,6 +116,12 @@ void RunBoosters::RemoveUsingItemBuf(Item item)
 
 Item RunBoosters::GetRealItem(Item item) { return UserItems::GetRealItemEnum(item); }
 int RunBoosters::GetItemBufSeconds(Item item) { return TheItems().GetItemBufSeconds(item); }
+
+Item RunBoosters::CheapestForm(Item picked)
+{
+    const bool isFree = UserItems::IsBaseItem(picked) && TheItems().HaveItemUnlimited(picked);
+    return isFree ? UserItems::GetItemUnlimited(picked) : picked;
+}
 
 const ZQ_FightUsingItemData* RunBoosters::FindUsingItem(Item item) const
 {

@@ -27,6 +27,7 @@ public:
     Item GetUsingItem(Item item) const;            // the form in use; `item` itself when there is none
     float GetUsingItemBufSeconds(Item item) const; // the full time of a timed form, else 0
     static Item GetRealItem(Item item);            // the counted form
+    static Item CheapestForm(Item picked);         // while a booster is unlimited, it costs nothing
     static int GetItemBufSeconds(Item item);       // that the player holds
 
 private:

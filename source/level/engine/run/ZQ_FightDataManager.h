@@ -132,14 +132,15 @@ public:
         int GuestsToCome = 0;  // customer mode: who has yet to enter
         int GuestsShown = 0;   // customer mode: who has yet to sit down, as the top bar shows it
         int Target = 0;
-        int Reached = 0;                  // rises when an icon lands in the goal counter; decides the win
-        int ReachedWithFlying = 0;        // rises when it takes off; decides whether to offer a continue
+        int Reached = 0;                  // rises when an icon lands in the goal counter
+        int ReachedWithFlying = 0;        // rises when it takes off; decides the win
         int BasicCoin = 0, CoinCombo = 0; // earned with dishes and likes, and with combos
         int RetryCount = 0;               // continues taken
     };
     const Progress& GetProgress() const { return m_progress; }
     bool IsWin() const { return m_progress.Reached >= m_progress.Target; }
-    bool IsTimeLeft() const;       // otherwise taps are ignored
+    bool IsReached() const { return m_progress.ReachedWithFlying >= m_progress.Target; } // with what still flies
+    bool IsTimeLeft() const;                                                             // otherwise taps are ignored
     bool IngnoreCondition() const; // this near the end, a lose condition no longer applies
 
     int GetFoodPriceById(int id) const; // the sum of its parts, at their levels in this run
@@ -202,7 +203,6 @@ private:
     void OnUpdate_CustomerMode(float seconds);
     void OnUpdateMode(float seconds);
     void OnUpdate_TimeMode(float seconds);
-    bool IsReached() const { return m_progress.ReachedWithFlying >= m_progress.Target; }
     void CheckEnd();
     void OnTriggerGameEndRetry() { ShowEndPopup(m_LevelCfg.m); }
     Task<> ShowEndPopup(Enum_CF2_1_m mode);

@@ -81,9 +81,11 @@ void ZQ_FightManager::UpdateEnd(float seconds)
     constexpr float LongestFlight = 0.5f, WinEffectSeconds = 1.2f;
     constexpr int BeforeThePopup = 150;
     m_WaitFightEnd += seconds;
-    if (_FightState == ZQ_FightState::End && m_DataManager->IsWin())
+    const bool isFlightOver = m_WaitFightEnd > LongestFlight;
+    // After a long frame, the last icons are still on their way then. They count.
+    if (_FightState == ZQ_FightState::End && (isFlightOver ? m_DataManager->IsReached() : m_DataManager->IsWin()))
         PlayWinEffect();
-    else if (_FightState == ZQ_FightState::End && m_WaitFightEnd > LongestFlight)
+    else if (_FightState == ZQ_FightState::End && isFlightOver)
     {
         SetFightState(ZQ_FightState::WaitQuit);
         m_losePopup = OnFailed(BeforeThePopup);

@@ -3,6 +3,7 @@
 #include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "engine/scene/ComponentClass.h"
+#include "level/engine/items/RunBoosters.h"
 #include "level/popups/boosters/ZQ_Com_ItemTipGroup.h"
 #include "player/stores/UserItems.h"
 
@@ -89,6 +90,13 @@ std::vector<ZQ_Com_ItemProp::Item> ZQ_Com_ItemProp::GetUsingItemList() const
     std::vector<Item> picked;
     for (const Ref<ZQ_Com_Item>& slot : m_Items)
         if (slot->Selected() && !slot->LockSelected) picked.push_back(slot->Item());
+    return picked;
+}
+
+std::vector<ZQ_Com_ItemProp::Item> ZQ_Com_ItemProp::GetStartingItemList() const
+{
+    std::vector<Item> picked = GetUsingItemList();
+    std::ranges::transform(picked, picked.begin(), RunBoosters::CheapestForm);
     return picked;
 }
 

@@ -26,6 +26,8 @@ public:
     static bool IsLockSelected(Item item); // a timed booster locks nothing: the player may still add the whole one
     // What the player has picked, in slot order, without the locked slots: the run has those already.
     std::vector<Item> GetUsingItemList() const;
+    // The same for a level that is to start now. What is free at this moment stays so, however long that takes.
+    std::vector<Item> GetStartingItemList() const;
     ZQ_Com_Item* GetItem(Item item) const; // its slot; null for all but counted boosters
 
     void Bind(Binder& b) override;

@@ -104,7 +104,7 @@ void LevelStartPopup::OnBtn_Play()
     if (EnergyCheck::CanPlay()) return OnStartFight();
     // An event's next run may begin meanwhile, and changes `data`. The popup is closed before the level starts, so its boosters are
     // read now.
-    EnergyCheck::OfferRefill([this, self = shared_from_this(), boosters = m_loadout.Boosters().GetUsingItemList()] {
+    EnergyCheck::OfferRefill([this, self = shared_from_this(), boosters = m_loadout.Boosters().GetStartingItemList()] {
         StartRun(data, boosters);
     });
 }
@@ -113,5 +113,5 @@ void LevelStartPopup::OnBtn_Play()
 void LevelStartPopup::OnStartFight()
 {
     OnPlay();
-    StartRun(data, m_loadout.Boosters().GetUsingItemList(), weak_from_this());
+    StartRun(data, m_loadout.Boosters().GetStartingItemList(), weak_from_this());
 }

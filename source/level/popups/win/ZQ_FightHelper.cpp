@@ -53,8 +53,7 @@ void ZQ_FightHelper::CreditCollections()
         const int added = entry->RealCount - entry->CreditedCount;
         if (!event || added < 1) continue;
         Guarded([&] {
-            event->credit(entry->WinDouble ? 2 * added : added);
-            entry->CreditedCount += added;
+            if (event->credit(entry->WinDouble ? 2 * added : added)) entry->CreditedCount += added;
         });
     }
 }

@@ -1,6 +1,8 @@
 #include "level/view/items/ZQ_FightRightItem.h"
 
 #include "engine/time/Clock.h"
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "player/stores/UserItems.h"
 
@@ -20,6 +22,8 @@ void ZQ_FightRightItem::Init(Enum_CD0_GConfig_data item)
     m_Item = item;
     _FreeUse = false;
     BindNodeAndEvent(*this, GetNode());
+    ZQEventDispatcher::AddEventAction(GameEvents::UpdateMapFloatData, this,
+                                      &ZQ_FightRightItem::OnUpdateUI); // purchases
     OnUpdateUI();
 }
 

@@ -15,7 +15,7 @@ public:
 
     Enum_CD0_GConfig_data Item() const { return m_Item; }
     Node& Icon() const { return m_itemIcon->GetNode(); }
-    void OnUpdateUI(); // the stock isn't watched
+    void OnUpdateUI(); // the stock is only watched for purchases
 
     void SetFreeUse(bool freeuse); // for a tutorial; it stays free until it is told otherwise
     void Use(PropUse use) { OnUseItem(m_Item, use); }

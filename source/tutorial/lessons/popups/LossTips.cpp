@@ -53,7 +53,7 @@ public:
     bool FindTargets() override { return PointAt(item ? &item->GetNode() : nullptr, 180) || ErrorStop("找不到目标"); }
     void OnNext() override
     {
-        if (item) item->OnBtn_Item_Btn();
+        if (item && !item->Selected()) item->OnBtn_Item_Btn(); // one that is free is selected already
     }
 
 private:

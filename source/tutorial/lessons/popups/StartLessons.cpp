@@ -32,7 +32,11 @@ struct TryBooster : PopupStep<ZQ_Popup_Level>
         Select();
         return PointAt(&m_Item->GetNode(), 180);
     }
-    void OnNext() override { Select(); }
+    void OnNext() override
+    {
+        if (m_Item) Give(); // the lesson may have taken longer than the booster lasts
+        Select();
+    }
 
 private:
     static constexpr int Seconds = 301;

@@ -90,6 +90,14 @@ TEST_F(TreasureQuestTest, EachRewardIsPaidOnceAndTheLastEndsTheWeek)
     EXPECT_EQ(Quest::GetPickaxeCount(), 0);
 }
 
+TEST_F(TreasureQuestTest, ATreasureThatIsFoundAWeekLateLeavesTheNextQuestOpen)
+{
+    At("2026-01-13");
+    Quest::UpdateActivityID(Quest::FinalScene);
+    EXPECT_TRUE(TheQuest().ClaimFinalReward());
+    EXPECT_TRUE(Quest::Row()->IsAvailable());
+}
+
 TEST_F(TreasureQuestTest, ADamagedBoardIsDrawnAnewAndPaysNothing)
 {
     for (const char* record : {"", "2x1_A|2x1_A|0", "2x1_A|2x1_A|2|0|False", "ruby|ruby|0|0|False"})

@@ -95,16 +95,20 @@ TEST_F(StartPopupTest, TheEnergyDialogStartsTheLevelWithTheBoostersAfterThePopup
 {
     Action<> play;
     Replace(EnergyCheck::showEnergyDialog, [&](Action<> start) { return static_cast<bool>(play = start); });
-    Reach(1, 13);
+    Reach(2, 23);
     Player().SetCurrentThewValue(0);
     Player().AddItemCount(Item::UltraCooker, 1);
     const int stock = Player().GetItemCount(Item::UltraCooker);
+    Player().AddItemCount(Item::InstantCook, 1);
+    const int cooks = Player().GetItemCount(Item::InstantCook);
+    Player().AddItemUnlimited(Item::InstantCook, 60);
     {
         const auto popup = Open(1, 13, {.isFlagLevel = true});
         Tap(*popup, "Bg/PropsGroup/props1/normal");
         Tap(*popup, "Bg/BtnGroup/btn_play");
     }
     EXPECT_EQ(TheLevel().FightData(), nullptr);
+    Player().ClearItemUnlimitedById(Item::InstantCook); // its time has ended
 
     ZQUIDialogManager::OnCloseAllDialog();
     Run(0.1);
@@ -113,6 +117,8 @@ TEST_F(StartPopupTest, TheEnergyDialogStartsTheLevelWithTheBoostersAfterThePopup
     EXPECT_TRUE(TheLevel().FightData()->IsUsingItem(Item::UltraCooker));
     EXPECT_TRUE(TheLevel().LevelParams().isFlagLevel);
     EXPECT_EQ(Player().GetItemCount(Item::UltraCooker), stock - 1);
+    EXPECT_TRUE(TheLevel().FightData()->IsUsingItem(Item::InstantCook));
+    EXPECT_EQ(Player().GetItemCount(Item::InstantCook), cooks) << "it was free when the player tapped";
 }
 
 TEST_F(StartPopupTest, TheLevelThatUnlocksTheMagicHatGivesOneOnce)

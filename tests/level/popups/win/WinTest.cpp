@@ -90,19 +90,28 @@ TEST_F(WinTest, EventsAreCreditedAtOnceAndAnErrorCostsOnlyItsRow)
           R"(<use template="Assets/Duviriz/RidurovOzaze/UI/Prefab/act_counter.prefab"/>)");
     Replace(LevelHooks::prepareRun, [](ZQ_FightLevelParams& params) {
         params.m_ActDataList = {{ZQ_FightActType::StarChefShow, ZQEnum_ActCollectType::StarChefBadge},
-                                {ZQ_FightActType::CookingCompetition, ZQEnum_ActCollectType::Plate, true}};
+                                {ZQ_FightActType::CookingCompetition, ZQEnum_ActCollectType::Plate, true},
+                                {.ActType = ZQ_FightActType::CandyFactory, .RealCount = 6}};
     });
     ClearForTest(LevelHooks::collections);
     for (const auto& [name, type] :
          {std::pair{"plates", ZQ_FightActType::CookingCompetition}, std::pair{"badges", ZQ_FightActType::StarChefShow}})
     {
-        const auto credit = [this, name](int count) { calls.push_back(Format("{0} {1}", count, name)); };
+        const auto credit = [this, name](int count) {
+            calls.push_back(Format("{0} {1}", count, name));
+            return true;
+        };
         LevelHooks::collections.Add(name, {.actType = type,
                                            .isAvailable = [] { return false; }, // the run has its entries already
                                            .counter = "Assets/Duviriz/counter.prefab",
                                            .icon = AnyIcon,
                                            .credit = credit});
     }
+    LevelHooks::collections.Add("over", {.actType = ZQ_FightActType::CandyFactory,
+                                         .isAvailable = [] { return false; },
+                                         .counter = "Assets/Duviriz/counter.prefab",
+                                         .icon = AnyIcon,
+                                         .credit = [](int) { return false; }}); // so it has no row
     const auto collections = *WinHooks::awards.Find("Collections");
     ClearForTest(WinHooks::awards);
     const auto addRow = [](const char* name, const WinShow::RowMaker& row) {

@@ -37,7 +37,10 @@ PLUG_IN(CandyFactoryLevel)
                                             .counter = "Assets/Duviriz/Act_CDF/Fight/Prefab/ActTopbarIcon.prefab",
                                             .icon = "Assets/Duviriz/Act_CDF/map/Sprites/sweets_icon.png",
                                             .rewardType = ZQ_RewardType::CandyFactoryCandy,
-                                            .credit = [](int candies) { TheCandies().IncreaseCandy(candies); }});
+                                            .credit = [](int candies) {
+                                                TheCandies().IncreaseCandy(candies);
+                                                return true;
+                                            }});
     LevelHooks::orderIcons.Add(EventName, {.prefab = "Assets/Duviriz/Act_CDF/Fight/Prefab/ActOrderIcon.prefab",
                                            .anchor = LevelHooks::OrderIcon::Anchor::P1,
                                            .isShownFor = [](const ZQ_Customer&) { return DropsCandies(); }});

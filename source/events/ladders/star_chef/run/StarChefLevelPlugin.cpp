@@ -31,6 +31,13 @@ class ZQ_Popup_LeftIcon_EndlessChallenge final : public ZQ_Popup_LeftIcon
 
 using ZQ_ActFightConfirmCheck_EndlessChallenge = CollectionCheck<ZQ_FightActType::StarChefShow>;
 
+// A level may be begun before the week ends, and won after it. The badges count for the new week, which has to wait while the old one
+// still owes its prize.
+bool CreditBadges(int badges)
+{
+    return !TheShowRanking().NeedProcessLastCycleRewards() && TheShowRanking().IncreaseUserBadge(badges);
+}
+
 // The show has its own tune in every kitchen.
 void ChooseMusic(const ZQ_FightLevelParams& params)
 {
@@ -54,7 +61,7 @@ PLUG_IN(StarChefLevel)
                                  .counter = "Assets/Duviriz/Act_EndlessChallenge/Fight/Prefab/ActTopbarIcon.prefab",
                                  .icon = "Assets/Duviriz/Act_EndlessChallenge/Fight/Sprites/icon.png",
                                  .rewardType = ZQ_RewardType::StarChefBadge,
-                                 .credit = [](int badges) { TheShowRanking().IncreaseUserBadge(badges); }});
+                                 .credit = CreditBadges});
     LevelHooks::orderIcons.Add(
         EventName, {.prefab = "Assets/Duviriz/Act_EndlessChallenge/Fight/Prefab/ActOrderIcon.prefab",
                     .anchor = LevelHooks::OrderIcon::Anchor::P2,

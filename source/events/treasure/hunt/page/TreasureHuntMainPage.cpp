@@ -341,6 +341,7 @@ Task<> TreasureHuntMainPage::EndRun()
 {
     m_countdown.Close(); // it would close the page over the rewards
     {
+        const CurrencyWorld paidWorld;
         const CurrencyFreeze freeze;
         if (auto haul = TheHunt().CashOut(_activityName, _cardType))
             co_await TreasureHuntRewardView::ShowReward(std::move(*haul));
