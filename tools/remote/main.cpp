@@ -2,21 +2,26 @@
 
 #include "StoryPlayer.h"
 #include "engine/base/Folders.h"
+#include "engine/base/PlugNames.h"
 #include "engine/system/CommandLine.h"
 #include "engine/system/Files.h"
 #include "engine/system/OpenFile.h"
 #include "engine/tables/TableCheck.h"
 #include "engine/time/DateTime.h"
 
+#include <algorithm>
 #include <filesystem>
 #include <fstream>
 #include <iostream>
+#include <iterator>
 
 namespace
 {
-int CheckTablesOnly()
+// Faults that would only show as something missing, or out of order, in the game.
+int CheckOnly()
 {
-    const std::vector<std::string> faults = CheckTables();
+    std::vector<std::string> faults = CheckTables();
+    std::ranges::move(PlugNames::Missing(), std::back_inserter(faults));
     for (const std::string& fault : faults) std::cerr << fault << '\n';
     return !faults.empty();
 }
@@ -24,7 +29,7 @@ int CheckTablesOnly()
 // No status: there is a story to play.
 std::optional<int> ReadCommandLine(int count, char** arguments, StoryPlayer::Options& options, std::string& file)
 {
-    bool checksTables = false;
+    bool onlyChecks = false;
     const CommandLine commandLine(
         "remote", "the game without a window, played by lines of text",
         {{"", "STORY.txt", "the lines; without it they come from standard input",
@@ -45,10 +50,10 @@ std::optional<int> ReadCommandLine(int count, char** arguments, StoryPlayer::Opt
               options.world.seed = std::strtoull(value.c_str(), nullptr, 10);
               return !value.empty() && value.find_first_not_of("0123456789") == value.npos;
           }},
-         {"--check", "", "only checks all tables, as each build does",
-          [&](const std::string&) { return checksTables = true; }}});
+         {"--check", "", "only checks all tables, and the names in features' lists, as each build does",
+          [&](const std::string&) { return onlyChecks = true; }}});
     const std::optional<int> status = commandLine.Read({arguments + 1, arguments + count});
-    return !status && checksTables ? CheckTablesOnly() : status;
+    return !status && onlyChecks ? CheckOnly() : status;
 }
 } // namespace
 

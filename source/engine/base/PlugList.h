@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Log.h"
+#include "engine/base/PlugNames.h"
 
 #include <algorithm>
 #include <functional>
@@ -9,7 +10,7 @@
 #include <vector>
 
 // A list that a host declares and features fill, so that the host includes none of them. The host owns the order: the
-// names it lists come first, all others follow alphabetically.
+// names it lists come first, all others follow alphabetically. Each build checks that every listed name has its member.
 //
 //     inline PlugList<SettlementStep> settlementSteps{"Season", "Pass", "Album"};  // the host's header
 //     for (const SettlementStep& step : settlementSteps.Members()) co_await step(); // the host
@@ -20,7 +21,11 @@ class PlugList
 {
 public:
     PlugList() = default;
-    PlugList(std::initializer_list<std::string_view> order) : m_order(order) {}
+    PlugList(std::initializer_list<std::string_view> order, PlugNames::List place = PlugNames::List::current())
+        : m_place(place), m_order(order)
+    {
+        for (const std::string_view name : order) PlugNames::Expect(place, name);
+    }
 
     // The name must outlive the list. A second member of the same name is refused.
     void Add(std::string_view name, Member member)
@@ -28,6 +33,7 @@ public:
         if (Find(name)) return Log::Error("Two members of one list are named " + std::string(name));
         const auto rank = [this](const Entry& entry) { return Rank(entry.name); };
         m_entries.insert(std::ranges::upper_bound(m_entries, Rank(name), {}, rank), {name, std::move(member)});
+        if (!m_order.empty()) PlugNames::Found(m_place, name);
     }
     void Clear() { m_entries.clear(); }
 
@@ -49,6 +55,7 @@ private:
         return {std::ranges::find(m_order, name) - m_order.begin(), name};
     }
 
+    PlugNames::List m_place;
     std::vector<std::string_view> m_order;
     std::vector<Entry> m_entries;
 };

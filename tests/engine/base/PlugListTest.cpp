@@ -11,6 +11,11 @@ TEST_F(PlugListTest, KeepsTheHostsOrderWhateverTheOrderOfArrival)
     steps();
     EXPECT_EQ(called, "SeasonAlbumCircusZoo");
     EXPECT_EQ(logged, Story{"Two members of one list are named Album"});
+
+    const Story missing = PlugNames::Missing();
+    ASSERT_EQ(missing.size(), 1u) << "the order of no list in the game mentions a name in vain";
+    EXPECT_TRUE(missing[0].starts_with("PlugListTest.cpp:")) << missing[0];
+    EXPECT_TRUE(missing[0].ends_with(": no member is named Pass")) << missing[0];
 }
 
 TEST_F(PlugListTest, AQueryTakesTheFirstAnswer)
