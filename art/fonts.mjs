@@ -35,9 +35,11 @@ const fonts = {
     'Baloo2-Bold-letters.ttf': { file: baloo('latin', 700), letters: withoutDigits }, // which are lower than Asian signs
     'Baloo2-Bold-latin.ttf': { file: baloo('latin', 700) },
     'Baloo2-Bold-latin-ext.ttf': { file: baloo('latin-ext', 700) },
+    'Baloo2-Bold-vietnamese.ttf': { file: baloo('vietnamese', 700) }, // in players' names
     'Baloo2-Heavy-letters.ttf': { file: baloo('latin', 800), letters: ascii },
     'Baloo2-Heavy-latin.ttf': { file: baloo('latin', 800) },
     'Baloo2-Heavy-latin-ext.ttf': { file: baloo('latin-ext', 800) },
+    'Baloo2-Heavy-vietnamese.ttf': { file: baloo('vietnamese', 800) },
     'NotoThai-Bold.ttf': { file: notoThai(700) },
     'NotoThai-Heavy.ttf': { file: notoThai(900) },
     'NotoJP-Bold.otf': { file: notoAsian, index: 0, letters: japanese },
@@ -53,7 +55,7 @@ const fonts = {
 const families = { ...familiesOf('Bold', ''), ...familiesOf('Heavy', '-Heavy') };
 
 function familiesOf(weight, suffix) {
-    const latin = [`Baloo2-${weight}-latin.ttf`, `Baloo2-${weight}-latin-ext.ttf`];
+    const latin = ['latin', 'latin-ext', 'vietnamese'].map(letters => `Baloo2-${weight}-${letters}.ttf`);
     const thai = `NotoThai-${weight}.ttf`;
     const asian = ['SC', 'JP', 'KR', 'TC'].map(script => `Noto${script}-Bold.otf`);
     // In Chinese, Japanese and Korean, quotes, dots and dashes are as wide as the signs around them: they come from there.

@@ -38,6 +38,8 @@ public:
     // Starts the native login. `initComplete` gets its first answer; `needUpdate` runs if the two saves must be compared.
     void Init(ZQBaseSDKManager::Result initComplete, Action<> needUpdate);
     void OnStorageCallback(bool success);
+    // An account is bound, but its login has failed or wasn't answered, so nothing is committed.
+    bool NeedsLogin() const;
 
     static void SaveAllData(); // compresses only the stores that have changed
     static Task<> SaveSoon();  // the same once for all calls in a frame, after the stores themselves are saved

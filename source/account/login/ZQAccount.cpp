@@ -22,13 +22,18 @@ Task<> ZQAccount::AutoLogin(Action<> needUpdateStorage)
     co_await Delay(BeforeMilliseconds);
     const WaitOverlay wait{AccountTimeout};
     const Completion<bool> answered;
-    const auto onAnswer = [this, answered](bool success, const std::string& userId) {
-        m_UserId = success ? userId : "";
-        answered.Set(true);
-    };
-    ZQRemoteStorage::Instance().Init(onAnswer, std::move(needUpdateStorage));
+    LogIn(std::move(needUpdateStorage), [answered] { answered.Set(true); });
     co_await AnswerInTime(answered, false, AccountTimeout);
     co_await Delay(1);
+}
+
+void ZQAccount::LogIn(Action<> needUpdateStorage, Action<> answered)
+{
+    const auto onAnswer = [this, answered](bool success, const std::string& userId) {
+        if (success) m_UserId = userId;
+        answered();
+    };
+    ZQRemoteStorage::Instance().Init(onAnswer, std::move(needUpdateStorage));
 }
 
 // ---- binding

@@ -11,6 +11,8 @@ public:
 
     // Ends with the first answer, or after ten seconds. `needUpdateStorage` may also run later.
     Task<> AutoLogin(Action<> needUpdateStorage);
+    // The same without an overlay. It takes the place of any request before it, so not while an account is being bound.
+    void LogIn(Action<> needUpdateStorage, Action<> answered = {});
 
     // Each callback runs at most once, but `accountLoginComplete`, which also gets the bind's answer.
     using Binding = ZQBaseSDKManager::Binding;

@@ -3,6 +3,7 @@
 #include "engine/base/Folders.h"
 #include "engine/base/Utf8.h"
 #include "engine/drawing/FontFaces.h"
+#include "engine/drawing/FontLetters.h"
 #include "engine/drawing/LetterPictures.h"
 #include "engine/drawing/LineBreaker.h"
 
@@ -220,6 +221,18 @@ float Fonts::WidthOf(std::string_view line, const TextStyle& style, float scale)
     constexpr bool HasMarkup = false;
     if (!HasFonts() || !(scale > 0)) return 0;
     return static_cast<float>(Typesetter(style, scale).WidthOf(Letters::Read(line, style.color, HasMarkup))) / scale;
+}
+
+bool FontLetters::Have(char32_t code)
+{
+    constexpr int AnySize = 32;
+    if (!HasFonts()) return true;
+    return FontFace(cache->files, cache->files.Find(TextStyle{}.font), AnySize).FontFor(code) != nullptr;
+}
+
+bool FontLetters::CanShow(std::string_view text)
+{
+    return !HasFonts() || !Fonts::Layout(text, {}, 0, 1).pieces.empty();
 }
 
 void Fonts::MakeRoom()

@@ -1,6 +1,7 @@
 #include "engine/ui/InputField.h"
 
 #include "engine/base/Utf8.h"
+#include "engine/drawing/FontLetters.h"
 #include "engine/drawing/Letters.h"
 #include "engine/input/EventSystem.h"
 #include "engine/time/Clock.h"
@@ -12,14 +13,19 @@
 namespace
 {
 // Control characters, such as the line break in a pasted text, have no place in one line.
+bool IsControl(char32_t code) { return code < U' ' || (code >= 0x7f && code <= 0x9f); }
+
+// Without what can't be drawn, such as emoji: the player would neither see it nor know that it is there.
 std::u32string PrintableCharacters(std::string_view text)
 {
     std::u32string characters;
+    bool isPrintable = true;
     while (!text.empty())
     {
         const char32_t code = Utf8::TakeFirst(text);
-        const bool isControl = code < U' ' || (code >= 0x7f && code <= 0x9f);
-        if (!isControl) characters += code;
+        // A combining mark goes with its letter, and takes that one's font.
+        if (!Letters::IsMark(code)) isPrintable = !IsControl(code) && FontLetters::Have(code);
+        if (isPrintable) characters += code;
     }
     return characters;
 }

@@ -3,6 +3,7 @@
 #include "config/AddressableAssetManager.h"
 #include "config/ZQGameConfigManager.h"
 #include "engine/base/Format.h"
+#include "engine/drawing/FontLetters.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "player/profile/ZQRandomName.h"
@@ -119,7 +120,8 @@ void AvatarDataManager::SetSelectedAvatarFrameId(int avatarFrameId)
 std::string AvatarDataManager::GetUserName()
 {
     const std::string name = MainStore().ReadString(UserNameKey);
-    return name.empty() ? SetRandomUserName() : name;
+    // Earlier versions also took letters that no font has, and the player's row in a race was empty.
+    return FontLetters::CanShow(name) ? name : SetRandomUserName();
 }
 
 void AvatarDataManager::SetUserName(const std::string& userName) { MainStore().WriteString(UserNameKey, userName); }

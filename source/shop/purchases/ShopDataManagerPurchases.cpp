@@ -12,6 +12,8 @@
 #include "popups/rewards/RestoreRewardDialog.h"
 #include "popups/rewards/RewardQueue.h"
 #include "popups/schedule/PopupManager.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "presentation/input/ZQInputController.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/purchases/ProductFamily.h"
 #include "shop/purchases/PurchaseHooks.h"
@@ -136,6 +138,13 @@ void CountPurchase(const ShopDataConfig& product, const PayOrigin& origin)
     if (count == 2) Statistics::SendEvent(Statistics::Event::PaidTwiceUser);
 }
 
+// After what covers the map now: its entry, a lesson, an ad.
+Task<> ShowLateGoods()
+{
+    while (GlobalEventInterrupter::IsEventInterrupted() || ZQInputController::isEscapeBlocked()) co_await NextFrame();
+    if (SMain::Find()) co_await LateRewards::Show(); // else the next map does
+}
+
 void ShowClosingToast(const PayResult& result, bool isAskedFor)
 {
     if (!result.origin.isRestore)
@@ -159,7 +168,7 @@ void ShopDataManager::ShowUntakenGoods()
 {
     const RewardReceipt receipt = std::exchange(m_payReceipt, {});
     if (!m_isReceiptTaken && receipt.Reward() != CommomRewardData{}) LateRewards::Add(receipt);
-    if (SMain::Find()) LateRewards::Show(); // else the next map does
+    ShowLateGoods();
 }
 
 void ShopDataManager::OnNativePayResult(const PayResult& result)

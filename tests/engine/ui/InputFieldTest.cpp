@@ -55,12 +55,13 @@ TEST_F(InputFieldTest, EditsByCharacters)
         Typed typed;
         std::string result;
     } cases[] = {
-        {"é漢😀", {{Edit::Backspace}, {Edit::Left}, {Edit::Insert, "-"}}, "é-漢"},
+        {"é漢か", {{Edit::Backspace}, {Edit::Left}, {Edit::Insert, "-"}}, "é-漢"},
         {"abc", {{Edit::Home}, {Edit::Backspace}, {Edit::Left}, {Edit::Delete}}, "bc"},
         {"abc", {{Edit::Home}, {Edit::End}, {Edit::Right}, {Edit::Delete}, {Edit::Insert, " "}}, "abc "},
         {"กี่ก", {{Edit::Left}, {Edit::Left}, {Edit::Delete}}, "ก"},
         {"กี่", {{Edit::Backspace}}, "กี"},
-        {"", {{Edit::Insert, "a\r\n\tb\xff"}}, "ab\uFFFD"},
+        {"", {{Edit::Insert, "a\r\n\tb\xff"}}, "ab"},
+        {"", {{Edit::Insert, "😀👍\uFE0F"}, {Edit::Insert, "Đức"}, {Edit::Insert, "👍🏽"}}, "Đức"},
         {"0123456789", {{Edit::Home}, {Edit::Insert, "漢字かな"}, {Edit::Insert, "x"}}, "漢字0123456789"},
         {"longer than the limit", {{Edit::Insert, "x"}, {Edit::Backspace}}, "longer than the limi"},
         {"", {{Edit::Insert, "<b>{0}</b>"}}, "<b>{0}</b>"},

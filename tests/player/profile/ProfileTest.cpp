@@ -2,6 +2,7 @@
 
 #include "config/Enum_CD0_GConfig_k.h"
 #include "config/ZQGameConfigManager.h"
+#include "engine/drawing/FontLetters.h"
 #include "framework/time/ClockHooks.h"
 #include "player/profile/AvatarDataManager.h"
 #include "player/profile/ZQRandomName.h"
@@ -117,6 +118,21 @@ TEST_F(ProfileTest, AMissingNameIsDrawnFromTheChannelsPlayerListAndKept)
         EXPECT_EQ(std::ranges::count(channel == CHANNEL::ZQ_IOS_CN ? names.CN_User() : names.EN_User(), name, &CDRN::n),
                   1);
         EXPECT_EQ(avatars.GetUserName(), name);
+    }
+}
+
+TEST_F(ProfileTest, AStoredNameThatWouldBeAnEmptyRowIsReplaced)
+{
+    for (const char* name : {"Nguyễn Đức", "😀 Anna", "料理人"})
+    {
+        avatars.SetUserName(name);
+        EXPECT_EQ(avatars.GetUserName(), name);
+    }
+    for (const char* name : {"😀😀", "  ", "\u3164\u200d"})
+    {
+        avatars.SetUserName(name);
+        EXPECT_NE(avatars.GetUserName(), name);
+        EXPECT_TRUE(FontLetters::CanShow(avatars.GetUserName()));
     }
 }
 

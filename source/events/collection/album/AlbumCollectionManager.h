@@ -102,7 +102,8 @@ public:
     void ClearCardData();
     void InvalidateAllSetsCompleteCache() { m_isAllSetsComplete.reset(); }
 
-    // All cards of the album are there. It is raised again for each further card.
+    // All cards of the album are there, or it begins anew: from now on, a card pack brings something else. It is raised again for
+    // each further card.
     static constexpr GameEvent<> AlbumCollectionCompleteDelegate{"AlbumCollectionComplete"};
 
     // ---- rewards. Each marks, charges, grants and reports in one step. None: it isn't due, or was taken before.

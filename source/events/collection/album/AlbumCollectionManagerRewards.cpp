@@ -41,6 +41,7 @@ bool AlbumCollectionManager::BeginSecondPhase()
     for (const Pack pack : unopened) AddPack(pack, 1);
     AddPack(FreePack, 1);
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+    ZQEventDispatcher::DoEventAction(AlbumCollectionCompleteDelegate);
     return true;
 }
 

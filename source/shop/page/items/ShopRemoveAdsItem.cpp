@@ -40,12 +40,12 @@ void ShopRemoveAdsItem::UpdateComponents()
 void ShopRemoveAdsItem::Sell(const ShopDataConfig& product)
 {
     m_config = &product;
-    constexpr float WidthOfOldPrice = 88;
+    constexpr float HeightOfOldPrice = 20;
     const bool isCheaper = &product != m_normalConfig;
-    // Beside the old price there is little room: as one text, the amount and its symbol shrink to it.
+    // Below the old price there is little room: as one text, the amount and its symbol shrink to it.
     const std::string price = product.GetPriceString();
     m_symbol->SetActive(!isCheaper);
     m_priceText->SetText(isCheaper ? CurrencyCodeUpdater::WithSymbol(price) : price);
-    m_price->left = isCheaper ? WidthOfOldPrice : 0;
+    m_price->top = isCheaper ? HeightOfOldPrice : 0;
     m_discount->SetActive(isCheaper);
 }

@@ -98,7 +98,15 @@ TEST_F(AlbumTest, EachStepOfTheChainIsPaidOnceAndSurvivesASuddenEnd)
     EXPECT_EQ(OwnedDiamonds(), 240);
 
     album.AddStars(9);
+    struct
+    {
+        void Draw() { phase = TheAlbum().GetCurrentAlbumId(); }
+        int phase = 1;
+    } page; // that shows what a card pack brings
+    ZQEventDispatcher::AddEventAction(AlbumCollectionManager::AlbumCollectionCompleteDelegate, &page,
+                                      &decltype(page)::Draw);
     EXPECT_TRUE(album.BeginSecondPhase());
+    EXPECT_EQ(page.phase, 2);
     EXPECT_FALSE(album.BeginSecondPhase());
     EXPECT_EQ(album.GetCurrentAlbumId(), 2);
     EXPECT_EQ(album.GetAlbumProgress().owned, 0);

@@ -177,9 +177,8 @@ void GoldenTicketPage::UpdatePrize() const
     m_giftBoxObtainCountText->OnSetText(ThePass().GetFinalRewardObtainedCount());
 }
 
-void GoldenTicketPage::UpdateSteps()
+void GoldenTicketPage::UpdateSteps() const
 {
-    m_hasShownPacks = TheAlbum().IsAlbumActivityAvailable();
     for (GoldenTicketStep* step : m_scrollRect->Content()->AllBelow<GoldenTicketStep>()) step->UpdateView();
 }
 
@@ -238,8 +237,7 @@ void GoldenTicketPage::OnPurchase()
 void GoldenTicketPage::OnAwardCollected()
 {
     if (ThePass().IsEverythingObtained()) return Complete();
-    if (m_shownScore == ThePass().GetCurrentUserScore() && m_hasShownPacks == TheAlbum().IsAlbumActivityAvailable())
-        return UpdatePrize();
+    if (m_shownScore == ThePass().GetCurrentUserScore()) return UpdatePrize();
     const bool hasLevelsLeft = ThePass().GetCurrentActLevel() < GoldenTicketManager::ActMaxLevel;
     Refresh(hasLevelsLeft ? Progress::Animate : Progress::Keep);
 }

@@ -41,7 +41,7 @@ private:
     Task<> ShowFirstPrize();
     Task<> UpdateView(Progress track);
     void Refresh(Progress track);
-    void UpdateSteps();
+    void UpdateSteps() const;
     void UpdatePrize() const;
 
     // ---- the track (GoldenTicketPageTrack.cpp)
@@ -60,7 +60,7 @@ private:
     void OnRewardItemClicked(GoldenTicketRewardItem& item);
     void OnAwardCollected();
     void OnPurchase();
-    void OnAlbumCompleted() { UpdateSteps(); } // card packs have become coins and diamonds
+    void OnAlbumCompleted() { UpdateSteps(); } // card packs have become coins and diamonds, or packs again
     Task<> OnGiftBox();
     void Complete();
     void OnBack() override { Close(); }
@@ -68,10 +68,8 @@ private:
     static Task<> AfterClosing(Action<> complete, bool offersPhasePack);
 
     Countdown m_countdown;
-    Task<> m_progress; // of the bars
-    // With which it was last drawn. A claimed card pack can change both, by filling a set or the album.
-    int m_shownScore = 0;
-    bool m_hasShownPacks = false; // and not the coins and diamonds that they become without an album
+    Task<> m_progress;    // of the bars
+    int m_shownScore = 0; // which a claimed card pack can raise, by filling a set
 
     Ref<ZQRecyclableScrollRect> m_list;
     Ref<ScrollView> m_scrollRect;
