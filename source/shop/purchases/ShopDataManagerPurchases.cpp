@@ -109,6 +109,15 @@ void ShopDataManager::ResetManagedPurchase()
 
 namespace
 {
+// By a level or an event's map.
+bool IsMapHidden() { return !SMain::Find() && SMain::Find(Node::Which::All); }
+// By the map's entry, a loading screen, a lesson or an ad.
+bool IsScreenInUse()
+{
+    return GlobalEventInterrupter::IsEventInterrupted() || !ZQInputController::EscapeEventEnable() ||
+           ZQInputController::isEscapeBlocked();
+}
+
 RewardReceipt RestoreSummary(const PayResult& restore)
 {
     CommomRewardData goods = restore.receipt.Reward();
@@ -121,6 +130,7 @@ RewardReceipt RestoreSummary(const PayResult& restore)
 
 Task<> ShowRestored(RewardReceipt summary, bool hasRemovedAds)
 {
+    while (IsMapHidden() || IsScreenInUse()) co_await NextFrame();
     const CommomRewardData& goods = summary.Reward();
     const bool hasGoods = RewardQueue::HasGoods(goods) || goods.seasonPlacementScore + goods.goldenTicketScore > 0;
     if (hasGoods)
@@ -142,10 +152,9 @@ void CountPurchase(const ShopDataConfig& product, const PayOrigin& origin)
     if (count == 2) Statistics::SendEvent(Statistics::Event::PaidTwiceUser);
 }
 
-// After what covers the map now: its entry, a lesson, an ad.
 Task<> ShowLateGoods()
 {
-    while (GlobalEventInterrupter::IsEventInterrupted() || ZQInputController::isEscapeBlocked()) co_await NextFrame();
+    while (IsScreenInUse()) co_await NextFrame();
     if (SMain::Find()) co_await LateRewards::Show(); // else the next map does
 }
 
