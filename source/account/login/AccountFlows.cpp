@@ -70,7 +70,7 @@ Task<> StayLoggedIn(Action<> compared)
     constexpr int SecondsBetween = 60;
     for (int waited = 0;; co_await Seconds(1))
     {
-        waited = ZQRemoteStorage::Instance().NeedsLogin() ? waited + 1 : 0;
+        waited = ZQAccount::Instance().NeedsLogin() ? waited + 1 : 0;
         if (waited <= SecondsBetween || !SMain::Find() || !IsIdleOnMap()) continue;
         waited = 0;
         ZQAccount::Instance().LogIn([compared] { SyncAfterLogin(compared); });
