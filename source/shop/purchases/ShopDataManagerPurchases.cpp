@@ -188,7 +188,8 @@ void ShopDataManager::OnNativePayResult(const PayResult& result)
 {
     const ShopDataConfig* product = GetProductByProductID(result.productId.substr(0, result.productId.find(',')));
     if (!product && !result.granted.empty()) product = result.granted.front();
-    const bool isAskedFor = EndWait(result.origin, product ? result.productId : ""), isRestore = result.origin.isRestore;
+    const bool isAskedFor = EndWait(result.origin, product ? result.productId : ""),
+               isRestore = result.origin.isRestore;
     if (!product)
     {
         if (!isRestore) ReportUnclearPayment();
