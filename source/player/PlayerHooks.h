@@ -2,6 +2,7 @@
 
 #include "config/Ids.h"
 #include "engine/base/PlugList.h"
+#include "framework/database/ZQKVDataBase.h"
 #include "player/Enum_DailyTaskConfig_TaskType.h"
 #include "player/LevelPlace.h"
 
@@ -33,6 +34,8 @@ inline Hook<void(int before, int after)> diamondsSpent;
 
 // ---- cloud save and analytics
 inline Hook<void()> saveForCloud; // writes the slots in the next frame, without uploading them
+// Deletes a feature's keys that stay on this device from the copy of the main or the statistics store that goes into the cloud.
+inline Hook<void(ZQKVDataBase&)> trimCloudUser, trimCloudStatistics;
 // By a wipe, an erase or a restore: drop what is cached of the old one.
 inline Hook<void()> onSaveReplaced{"Statistics"};
 inline Hook<void()> onDataErased; // the player erases all their data: delete what is kept outside the save folder

@@ -94,7 +94,12 @@ void PelmarSDK::saveToAlbum(const std::string& imagePath)
     Phone::Answer(Service::Album, {{"HandleSaveToAlbumResult", Phone::Msg(isSaved ? "true" : "false")}});
 }
 
-void PelmarSDK::showExit() { Device::QuitApp(); }
+void PelmarSDK::showExit()
+{
+    if (const Node* sheet = PhoneSheet::Show("exit_sheet"))
+        sheet->Find("sheet/btn_quit")->Add<SystemButton>().onTap = Device::QuitApp;
+}
+
 bool PelmarSDK::showWebsite(const std::string& url) { return Device::ShowWebPage(url); }
 void PelmarSDK::Show(const std::string& what) { Log::Info("The phone shows " + what); }
 

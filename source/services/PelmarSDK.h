@@ -51,7 +51,7 @@ public:
 
     // ---- pages and native dialogs. What a player can open shows a sheet that names it; the rest is only logged
 
-    void showExit();
+    void showExit();                          // asks, and quits the game
     bool showWebsite(const std::string& url); // false: this machine has no browser
     void gotoUpdate() { PhoneSheet::ShowPage("update"); }
     void intentToMarket() { PhoneSheet::ShowPage("market"); }

@@ -17,6 +17,7 @@
 #include "popups/schedule/ScheduleHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/loading/SceneLoading.h"
+#include "ui/tips/MessageTips.h"
 
 namespace
 {
@@ -107,20 +108,22 @@ TEST_F(MapSceneTest, AKitchenUnlocksAndPaysWithoutItsEffectAndItsDialog)
     EXPECT_EQ(LevelsShowing("key"), std::vector{16});
 }
 
-TEST_F(MapSceneTest, TheShownWorldStaysWhenTheLatestOneCantBeLoaded)
+TEST_F(MapSceneTest, TheShownWorldStandsInForOneThatCantBeLoadedYet)
 {
     Arrive({.level = 3});
     const Ref<MapLevelItem> first = Map().GetMapLevelItemByLv(1);
     Finish(Map().InitMapScene(3));
     EXPECT_TRUE(first);
 
-    int loadingScreens = 0;
-    Replace(SceneLoading::onShow, [&] { loadingScreens++; });
     GUserMapData::Instance().SetLatestLevel({2, 1, 1, 0}); // and its pack isn't installed
-    Finish(Map().LocateToFlagLevel({}));
-    Run(2);
-    EXPECT_EQ(loadingScreens, 1);
+    Finish(Map().LocateToBlueLevelOrStageGiftBox());
+    Run(0.5);
+    EXPECT_TRUE(ZQUIDialogManager::GetDialog<OverlayMessageTips>());
     EXPECT_TRUE(first);
+
+    GUserMapData::Instance().UpdateCurrentUserStayWorldId(2);
+    Finish(Map().InitMapScene(1));
+    EXPECT_EQ(GUserMapData::Instance().GetCurrentUserStayWorldId(), 2);
 }
 
 TEST_F(MapSceneTest, AGlideOpensTheNextLevelUnlessThePlayerHasOpenedAPage)
@@ -128,12 +131,15 @@ TEST_F(MapSceneTest, AGlideOpensTheNextLevelUnlessThePlayerHasOpenedAPage)
     Arrive({.level = 3});
     bool isPageOpen = true;
     Replace(ScheduleHooks::isScreenTaken, [&isPageOpen] { return isPageOpen; });
-    for (const bool isOpen : {true, false})
+    for (const auto& [isOpen, isLoading] : {std::pair(true, false), {false, true}, {false, false}})
     {
         isPageOpen = isOpen;
+        if (isLoading) SceneLoading::ShowAsync();
         Finish(Map().LocateToBlueLevel({.needAnimation = true, .openLevelPopup = true}));
         Run(0.5);
-        EXPECT_EQ(ZQUIDialogManager::GetDialog<ZQ_Popup_Level>() != nullptr, !isOpen);
+        EXPECT_EQ(ZQUIDialogManager::GetDialog<ZQ_Popup_Level>() != nullptr, !isOpen && !isLoading);
+        SceneLoading::HideAsync();
+        Run(0.5);
     }
 }
 

@@ -227,6 +227,40 @@ TEST_F(CameraControllerTest, ACancelledTouchEndsThePan)
     EXPECT_FALSE(map.Find("canvas/mask")->IsActive());
 }
 
+TEST_F(CameraControllerTest, APressThatTheSystemTakesAwayIsNoTap)
+{
+    for (const bool isCancelled : {true, false})
+    {
+        Press({0, 0});
+        isCancelled ? Input::TouchIsCancelled(0) : Input::SetFocus(false);
+        Run(0.1);
+        Input::SetFocus(true);
+        Run(0.1); // the finger may still lie there
+        Lift();
+        EXPECT_EQ(taps, 0) << isCancelled;
+    }
+}
+
+TEST_F(CameraControllerTest, TheMapLetsGoOfTheMouseWhenTheWindowLosesTheFocus)
+{
+    const auto moveTo = [this](Vec2 at) {
+        Input::MouseMoves(FromMiddle(at));
+        Run(1);
+        return Position().x;
+    };
+    moveTo({});
+    Input::MouseButton(Input::Button::Left, true);
+    Run(0.1);
+    moveTo({-50, 0});
+    EXPECT_GT(moveTo({-200, 0}), 1);
+
+    Input::SetFocus(false);
+    Run(1);
+    Input::SetFocus(true);
+    const float x = Position().x;
+    EXPECT_EQ(moveTo({0, 0}), x);
+}
+
 TEST_F(CameraControllerTest, TheArrivalCallbackMayStartTheNextMove)
 {
     std::vector<float> stops;

@@ -133,10 +133,10 @@ TEST_F(InputTest, TouchesHitTheTopmostNodeAndBubble)
          {"mask down", "left down", "left up", "left click 1", "left exit"}},
         {"a cancelled touch doesn't click",
          {{Step::Down, {-50, 0}}, {Step::Cancel}},
-         {"mask down", "left down", "left up", "left exit"}},
+         {"mask down", "left down", "left exit", "left up"}},
         {"losing focus releases the press",
          {{Step::Down, {-50, 0}}, {Step::LeaveWindow}, {Step::Up}, {Step::ComeBack}},
-         {"mask down", "left down", "left up", "left exit"}},
+         {"mask down", "left down", "left exit", "left up"}},
         {"between the buttons only the mask gets it", {{Step::Down, {0, 40}}, {Step::Up}}, {"mask down"}},
         {"a world object beside the canvas is hit",
          {{Step::Down, {-200, 0}}, {Step::Up}},
@@ -148,6 +148,22 @@ TEST_F(InputTest, TouchesHitTheTopmostNodeAndBubble)
         EXPECT_EQ(std::exchange(received, {}), expected.expected) << expected.name;
         EXPECT_FALSE(PointerInputModule::IsAnyOverCanvas()) << expected.name;
     }
+}
+
+TEST_F(InputTest, TwoThumbsDontWaitForEachOther)
+{
+    const auto frame = [this] {
+        scene.Frame(0.1);
+        return std::exchange(received, {});
+    };
+    Input::TouchBegins(0, {670, 360});
+    Input::TouchMoves(0, {671, 360});
+    Input::TouchEnds(0);
+    Input::TouchBegins(1, {520, 360});
+    Input::TouchEnds(1);
+    EXPECT_EQ(frame(), (Story{"mask down", "left down", "pan down"}));
+    EXPECT_EQ(frame(), (Story{"pan up", "pan click 1", "pan exit"}));
+    EXPECT_EQ(frame(), (Story{"left up", "left click 1", "left exit"}));
 }
 
 TEST_F(InputTest, ANodeThatAppearsUnderATouchCancelsItsClick)

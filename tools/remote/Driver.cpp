@@ -1,6 +1,7 @@
 #include "Driver.h"
 
 #include "Disk.h"
+#include "Finger.h"
 #include "View.h"
 #include "Words.h"
 #include "account/login/UIPopup_AccountSync.h"
@@ -85,21 +86,50 @@ DriverLine Driver::Run(const std::string& text)
     CheckUsage(name, command->usage, arguments.size());
     DriverLine line(std::move(arguments));
     command->run(line);
+    while (m_sinceFrame > 0 || !Finger::IsNoticed()) Frame(); // so that the next line sees what this one has done
     if (m_world.watchesBelongings && HasLoaded()) CheckBelongings();
     if (words[0] == "see") line.answer["seen"] = line.printed.size();
     return line;
 }
 
+// ---- time
+
+void Driver::HoldUp(double seconds, double after) { m_longFrame = {seconds, Clock::Now() + after}; }
+
+double Driver::LengthOfFrame(double asked) const
+{
+    const double usual = std::max(asked, 1.0 / m_world.frameRate);
+    return Clock::Now() < m_longFrame.from ? usual : std::max(usual, m_longFrame.seconds);
+}
+
+// The player's time goes on in small steps, also while the phone is busy with one frame: so his fingers don't get slower with it.
 void Driver::Frame(double seconds)
 {
+    constexpr double Rounding = 1e-6;
+    Finger::MoveSecond();
+    m_sinceFrame += seconds;
+    const double late = m_sinceFrame + m_late - LengthOfFrame(seconds);
+    if (late < -Rounding) return;
+    m_late = std::max(0.0, late);
+    DrawFrame();
+}
+
+void Driver::DrawFrame()
+{
+    if (Clock::Now() >= m_longFrame.from) m_longFrame = {};
     if (m_deliveries) m_deliveries->FrameBegins();
-    m_game->Frame(seconds);
+    m_game->Frame(std::exchange(m_sinceFrame, 0));
     if (m_deliveries)
     {
         m_deliveries->FrameEnds();
         CardPacks::Look();
     }
     if (afterFrame) afterFrame();
+}
+
+void Driver::NextFrame()
+{
+    for (const std::uint64_t last = Clock::Frame(); Clock::Frame() == last;) Frame();
 }
 
 void Driver::Advance(double seconds, double frameTime)

@@ -27,7 +27,9 @@ public:
     // Throws DriverLine::Failure or DriverLine::Mistake.
     DriverLine Run(const std::string& text);
 
+    // Lets so much time pass: one frame of the game, but less than one on a slow phone.
     void Frame(double seconds = FrameTime);
+    void NextFrame();                                           // until the game has drawn one
     void Advance(double seconds, double frameTime = FrameTime); // at least one frame
     // False if it hasn't come true within so many seconds.
     bool AdvanceUntil(const std::function<bool()>& isDone, double seconds, double frameTime = FrameTime);
@@ -43,6 +45,9 @@ public:
     void ShowTips() { m_world.tips = true; }
     void SetDisk(const std::string& state);  // also for the next starts
     bool SetWindow(const std::string& size); // the same; false if that is no size
+    void SetFrameRate(int framesPerSecond) { m_world.frameRate = framesPerSecond; } // the same
+    bool IsPhoneSlow() const { return m_world.frameRate < World().frameRate; }
+    void HoldUp(double seconds, double after); // one frame takes so long: the first that begins so much later
     // From here on, a line fails if it loses something that the player owns, or a purchase.
     void WatchBelongings();
     static void SaveIsReplaced(); // so what is watched begins anew
@@ -53,9 +58,16 @@ public:
 private:
     static bool HasLoaded();
 
+    double LengthOfFrame(double asked) const;
+    void DrawFrame();
     void CheckBelongings();
 
     World m_world;
+    double m_sinceFrame = 0, m_late = 0; // seconds that the next frame has been coming; that the last one came late
+    struct
+    {
+        double seconds = 0, from = 0;
+    } m_longFrame;
     std::unique_ptr<Deliveries> m_deliveries; // while belongings are watched, and the game has loaded
     std::unique_ptr<Game> m_game;
 };

@@ -10,7 +10,28 @@
 
 namespace
 {
+enum { First, Second }; // as the game numbers them
 Vec2 fingerPosition;
+bool isDown[2];
+
+// What the second finger still has to do.
+struct
+{
+    Vec2 from, to;
+    long step = 0, steps = 0; // it is lifted after the last one
+} second;
+
+void Touch(int finger, Vec2 point)
+{
+    isDown[finger] = true;
+    Input::TouchBegins(finger, point);
+}
+void Release(int finger)
+{
+    isDown[finger] = false;
+    Input::TouchEnds(finger);
+}
+long StepsIn(double seconds) { return std::max(1L, std::lround(seconds / Driver::FrameTime)); }
 
 constexpr double LongestHold = 2 * ZQUIButton::SecondsToRead;
 bool IsHeldBack(const ZQUIButton* button) { return button && button->Costs() && button->IsLocked(); }
@@ -23,25 +44,25 @@ bool HandlesTouches(const Node* node)
 
 void Finger::Press(Vec2 point)
 {
-    Input::TouchBegins(0, fingerPosition = point);
+    Touch(First, fingerPosition = point);
     Driver::Current().Frame();
 }
 
 void Finger::MoveTo(Vec2 point, double seconds)
 {
     const Vec2 from = fingerPosition;
-    const long steps = std::max(1L, std::lround(seconds / Driver::FrameTime));
+    const long steps = StepsIn(seconds);
     for (long step = 1; step <= steps; step++)
     {
         fingerPosition = Lerp(from, point, static_cast<float>(step) / static_cast<float>(steps));
-        Input::TouchMoves(0, fingerPosition);
+        Input::TouchMoves(First, fingerPosition);
         Driver::Current().Frame();
     }
 }
 
 void Finger::Lift()
 {
-    Input::TouchEnds(0);
+    Release(First);
     Driver::Current().Frame();
 }
 
@@ -59,20 +80,59 @@ void Finger::Drag(Vec2 from, Vec2 to, double seconds)
     Lift();
 }
 
+void Finger::LosePress()
+{
+    second.steps = 0;
+    for (const int finger : {First, Second})
+        if (std::exchange(isDown[finger], false)) Input::TouchIsCancelled(finger);
+    Driver::Current().Frame();
+}
+
+void Finger::DragSecond(Vec2 from, Vec2 to, double seconds)
+{
+    if (isDown[Second]) Release(Second);
+    second = {from, to, 0, StepsIn(seconds)};
+}
+
+void Finger::MoveSecond()
+{
+    if (second.steps == 0) return;
+    if (second.step == 0)
+        Touch(Second, second.from);
+    else if (second.from != second.to)
+        Input::TouchMoves(
+            Second, Lerp(second.from, second.to, static_cast<float>(second.step) / static_cast<float>(second.steps)));
+    if (second.step++ < second.steps) return;
+    Release(Second);
+    second.steps = 0;
+}
+
+bool Finger::IsSecondBusy() { return second.steps > 0; }
+
+bool Finger::IsNoticed()
+{
+    return std::ranges::all_of(std::array{First, Second}, [](int finger) {
+        return isDown[finger] == std::ranges::any_of(Input::Touches(), [finger](const Input::Touch& touch) {
+                   return touch.id == finger && touch.phase != Input::Phase::Ended &&
+                          touch.phase != Input::Phase::Cancelled;
+               });
+    });
+}
+
 void Finger::TurnWheel(Vec2 point, float notchesDown)
 {
     Input::MouseMoves(point);
     Input::WheelTurns({0, -notchesDown});
-    Driver::Current().Frame();
+    Driver::Current().NextFrame();
     Input::MouseMoves({-1, -1}); // or it would hover there for the rest of the story
-    Driver::Current().Frame();
+    Driver::Current().NextFrame();
 }
 
 void Finger::PressBackKey()
 {
     Input::KeyMoves(Input::Key::Back, true);
     Input::KeyMoves(Input::Key::Back, false);
-    Driver::Current().Advance(2 * Driver::FrameTime);
+    for (int change = 0; change < 2; change++) Driver::Current().NextFrame();
 }
 
 const ZQUIButton* Finger::ButtonAt(Vec2 point)

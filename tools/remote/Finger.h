@@ -18,6 +18,14 @@ void MoveTo(Vec2 point, double seconds);
 void Lift();
 void Tap(Vec2 point, double seconds = TapSeconds);
 void Drag(Vec2 from, Vec2 to, double seconds);
+void LosePress(); // in place of Lift: the system takes all fingers away, as for a call
+
+// The second finger, which moves while the first one, or nothing, does something. The driver steps it.
+void DragSecond(Vec2 from, Vec2 to, double seconds);
+void MoveSecond();
+bool IsSecondBusy();
+bool IsNoticed(); // the game has seen what was pressed and lifted
+
 void TurnWheel(Vec2 point, float notchesDown);
 void PressBackKey();
 

@@ -83,9 +83,9 @@ bool WayToNextLevel::Go(double patience)
     {
         if (Clock::Now() > m_start + patience) return false;
         if (m_learner.Follow()) continue;
-        driver.Frame();
+        driver.NextFrame();
         m_waiting.AddFrame();
-        if (libmediation::AdsManager::Instance().isShowing()) m_start += Driver::FrameTime;
+        if (libmediation::AdsManager::Instance().isShowing()) m_start += Clock::UnscaledDelta();
         if (!m_waiting.IsOver()) busyAt = Clock::Now();
         if (Clock::Now() < busyAt + (ScreenTurn::IsCovered() ? Reaction : LongestLook)) continue;
         TapOn(WayOn());

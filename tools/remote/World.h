@@ -17,6 +17,7 @@ struct World
     double uptime = 100'000; // seconds since the phone was switched on
     std::uint64_t seed = 1;
     int width = 1440, height = 720;
+    int frameRate = 60;   // frames that the phone draws in a second, at most
     std::string channel;  // the store that the game was installed from; empty: the build's own
     std::string popups;   // the one automatic popup that the map opens, or "all": most stories aren't about them
     bool lessons = false; // the tutorial, which most stories aren't about
@@ -36,6 +37,6 @@ struct World
         return isRead && std::cmp_equal(end, size.size()) && width > 0 && height > 0;
     }
 };
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(World, now, secondsAheadOfUtc, serverAhead, uptime, seed, width, height, channel,
-                                   popups, lessons, tips, disk, watchesBelongings, belongings, ordersDelivered,
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(World, now, secondsAheadOfUtc, serverAhead, uptime, seed, width, height, frameRate,
+                                   channel, popups, lessons, tips, disk, watchesBelongings, belongings, ordersDelivered,
                                    ordersReported, paidUntil)

@@ -6,6 +6,7 @@
 #include "config/Enum_CD0_GConfig_k.h"
 #include "level/engine/run/ZQ_DynamicDifficulty.h"
 #include "map/progress/GUserMapData.h"
+#include "player/PlayerHooks.h"
 #include "player/stores/GUserActivityData.h"
 #include "player/stores/GUserData.h"
 #include "player/stores/GUserFightData.h"
@@ -21,27 +22,19 @@ SaveStore MainStore()
     SaveStore store = SaveStore::Of<GUserData>(ZQRemoteStorage::KEY_GUserData);
     store.filter = [](ZQKVDataBase& copy) {
         GUserData::DeleteKeyP1(copy, GUserData::Key::UnlimitedEnergyExpireTimestamp);
-        GUserData::DeleteKeyByPrefix(copy, "KEY_DINING");
-        GUserData::DeleteKeyByPrefix(copy, "CDKEY_USE_RECORD_PREFIX");
-        GUserData::DeleteKeyByPrefix(copy, "GrantedOrder_"); // another phone would take its own orders for delivered
+        PlayerHooks::trimCloudUser(copy);
         ZQ_DynamicDifficulty::SaveTime(copy);
     };
     store.recognises = [](SaveStore::Image image) { return ZQKVDataBase(image).HasKey("FDD_ActTime"); };
     return store;
 }
 
-// Win streaks and the yacht's run don't move to another device.
 SaveStore StatisticsStore()
 {
     SaveStore store = SaveStore::Of<SGameLevelStats>(ZQRemoteStorage::KEY_SGameLevelStats);
     store.filter = [](ZQKVDataBase& copy) {
-        using enum Enum_CD0_GEnum_stats;
-        for (const auto stat :
-             {YachtKitchen, YachtKitchenLevel, YachtKitchenStageCount, YachtKitchenGuideDoneLevel, CakeStreakCount,
-              CakeStreakStage, CakeStreakStageCount, IceCreamStreakCount, IceCreamStreakStage, IceCreamStreakStageCount,
-              MusicStreakCount, MusicStreakStage, MusicStreakStageCount, LevelStarts})
-            SGameLevelStats::DeleteKey(copy, stat);
-        copy.DeleteAll("WinStreakAwardObtainPrefix_");
+        SGameLevelStats::DeleteKey(copy, SGameLevelStats::Stat::LevelStarts);
+        PlayerHooks::trimCloudStatistics(copy);
     };
     return store;
 }

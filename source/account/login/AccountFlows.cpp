@@ -52,14 +52,29 @@ Task<> SyncAfterBinding(Action<> synced)
     if (co_await SyncSaves("", CanReplaceSaveNow)) synced();
 }
 
+// For what the player hasn't asked for.
+bool IsIdleOnMap() { return CanReplaceSaveNow() && ScreenTurn::IsScreenFree(); }
+
 Task<> SyncAfterLogin(Action<> compared)
 {
     ZQDebug::LogWarning("[初始化]远程存储SDK同步数据，本地与服务器有差异！");
-    // It may have answered late, when the player is busy with something else.
-    constexpr auto isTime = [] { return CanReplaceSaveNow() && ScreenTurn::IsScreenFree(); };
-    const bool hasChosen = co_await SyncSaves("[初始化]", isTime);
+    const bool hasChosen = co_await SyncSaves("[初始化]", IsIdleOnMap); // the login may have answered late
     compared();
     if (hasChosen && SMain::Find()) SceneSwitcher::ReloadMainScene();
+}
+
+// Without a login the cloud save stands still, so one that failed is tried again. Within the minute a binding gets all its answers,
+// which another login would take from it.
+Task<> StayLoggedIn(Action<> compared)
+{
+    constexpr int SecondsBetween = 60;
+    for (int waited = 0;; co_await Seconds(1))
+    {
+        waited = ZQAccount::Instance().NeedsLogin() ? waited + 1 : 0;
+        if (waited <= SecondsBetween || !SMain::Find() || !IsIdleOnMap()) continue;
+        waited = 0;
+        ZQAccount::Instance().LogIn([compared] { SyncAfterLogin(compared); });
+    }
 }
 
 void TellOfFailure(AccountType kind)
@@ -81,6 +96,7 @@ ZQBaseSDKManager::Result Logged(std::string what, ZQBaseSDKManager::Result answe
 PLUG_IN(Account)
 {
     BootHooks::autoLogin.Add("Account", [](Action<> compared) {
+        StayLoggedIn(compared);
         return ZQAccount::Instance().AutoLogin([compared] { SyncAfterLogin(compared); });
     });
     BootHooks::connect.Add("Account", [](Action<> connected) {

@@ -1,13 +1,14 @@
 #include "account/login/UIPopup_AccountSync.h"
 
 #include "framework/core/ZQDebug.h"
+#include "popups/currency/CurrencyIcons.h"
 #include "ui/tips/MessageTips.h"
 #include "ui/tips/WaitOverlay.h"
 
 namespace
 {
 using SaveKind = UIPopup_AccountSyncConfirm::UIPopup_AccountSyncConfirm_Type;
-constexpr int FirstWorldName = 9310010;
+constexpr int FirstWorldName = 9310010, SecondWorldName = 9402402;
 
 // The logo of the kind of account that this build binds.
 class AccountLogo final : public Component
@@ -41,6 +42,7 @@ void SaveCard::Bind(Binder& b, const std::string& path)
     b.Node(path + "/level_text", level);
     b.Node(path + "/diamonds/Text", diamonds);
     b.Node(path + "/coins/Text", coins);
+    b.Node(path + "/coins/icon", coinIcon);
 }
 
 // A save that couldn't be read looks like a new player's.
@@ -51,6 +53,9 @@ void SaveCard::Show(const ZQRemoteStorage::AccountData& save) const
     level->OnSetText(isKnown ? save.globalLevel : 1, isKnown ? save.starNum : 1);
     diamonds->SetText(std::to_string(save.dimaond));
     coins->SetText(std::to_string(save.coin));
+    // The start screen has no currency bar to ask.
+    const auto* worlds = coinIcon->GetNode().Get<ZQWorldCoins>();
+    if (const Sprite* coin = worlds ? worlds->Of(std::max(save.worldId, 1)) : nullptr) coinIcon->SetSprite(coin);
 }
 
 // ---- the choice
@@ -58,7 +63,12 @@ void SaveCard::Show(const ZQRemoteStorage::AccountData& save) const
 UIPopup_AccountSync::Data UIPopup_AccountSync::Sample()
 {
     return {.local = {.worldNameId = FirstWorldName, .globalLevel = 7, .starNum = 1, .dimaond = 30, .coin = 420},
-            .remote = {.worldNameId = FirstWorldName, .globalLevel = 128, .starNum = 2, .dimaond = 315, .coin = 12650}};
+            .remote = {.worldNameId = SecondWorldName,
+                       .worldId = 2,
+                       .globalLevel = 128,
+                       .starNum = 2,
+                       .dimaond = 315,
+                       .coin = 12650}};
 }
 
 void UIPopup_AccountSync::Bind(Binder& b)

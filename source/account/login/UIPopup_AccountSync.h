@@ -1,6 +1,7 @@
 #pragma once
 
 #include "account/login/ZQAccount.h"
+#include "engine/ui/Image.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
 #include "ui/language/ZQUILangText.h"
 
@@ -11,6 +12,7 @@ struct SaveCard
     void Show(const ZQRemoteStorage::AccountData& save) const;
 
     Ref<ZQUILangText> title, level, diamonds, coins;
+    Ref<Image> coinIcon;
 };
 
 // Shows the local and the cloud save side by side. It stays until the player has kept one, and then closes all dialogs.

@@ -70,5 +70,6 @@ Task<> UIPopup_EraseData::ProcessDeleteSuccess()
     Settings::DeleteAll();
     Settings::Save();
     PlayerHooks::onDataErased();
+    ZQBaseSDKManager::Instance().RemoveAllPendingNotifications();
     co_await ZQRemoteStorage::ClearAllData();
 }

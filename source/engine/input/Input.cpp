@@ -29,7 +29,7 @@ struct Contact
 struct State
 {
     std::vector<Touch> touches;
-    std::deque<Touch> coming;
+    std::vector<Touch> coming;
     bool hasMouse = false;
     Vec2 mouse, wheel, comingWheel;
     std::array<Contact, 3> buttons;
@@ -57,6 +57,18 @@ bool Apply(const Touch& change)
     const Vec2 position = change.phase == Phase::Moved ? change.position : known->position;
     *known = {change.id, position, change.phase};
     return true;
+}
+
+// A change that must wait holds back its own finger, and no other: with two thumbs a slow phone would lag further and further.
+void ReadTouches()
+{
+    std::vector<Touch> waiting;
+    for (const Touch& change : state.coming)
+    {
+        const bool isHeldBack = std::ranges::count(waiting, change.id, &Touch::id) > 0;
+        if (isHeldBack || !Apply(change)) waiting.push_back(change);
+    }
+    state.coming = std::move(waiting);
 }
 } // namespace
 
@@ -86,14 +98,20 @@ void MouseMoves(Vec2 position)
 void MouseButton(Button button, bool down) { Of(button).next.push_back(down); }
 void WheelTurns(Vec2 by) { state.comingWheel += by; }
 void KeyMoves(Key key, bool down) { Of(key).next.push_back(down); }
-void SetFocus(bool focus) { state.hasFocus = focus; }
+
+void SetFocus(bool focus)
+{
+    state.hasFocus = focus;
+    if (focus) return;
+    for (Contact& button : state.buttons) button.next.push_back(false); // it may be let go over another window
+}
 
 void NextFrame()
 {
     std::erase_if(state.touches,
                   [](const Touch& touch) { return touch.phase == Phase::Ended || touch.phase == Phase::Cancelled; });
     for (Touch& touch : state.touches) touch.phase = Phase::Rests;
-    while (!state.coming.empty() && Apply(state.coming.front())) state.coming.pop_front();
+    ReadTouches();
     for (Contact& button : state.buttons) button.Advance();
     for (Contact& key : state.keys) key.Advance();
     state.wheel = std::exchange(state.comingWheel, {});

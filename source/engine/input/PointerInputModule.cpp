@@ -41,9 +41,8 @@ PointerEvent& PointerInputModule::UpdatePointer(int id, Vec2 position, bool pres
 
 PointerEvent& PointerInputModule::RecordOf(const Input::Touch& touch)
 {
-    const bool isNew = !m_pointers.contains(touch.id);
     const bool isCancelled = touch.phase == Input::Phase::Cancelled;
-    return UpdatePointer(touch.id, touch.position, isNew || touch.phase == Input::Phase::Began,
+    return UpdatePointer(touch.id, touch.position, touch.phase == Input::Phase::Began,
                          isCancelled || touch.phase == Input::Phase::Ended, isCancelled);
 }
 

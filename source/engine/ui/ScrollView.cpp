@@ -100,11 +100,11 @@ void ScrollView::MoveTo(Vec2 at)
     m_content->SetAt({isHorizontal ? at.x : before.x, isVertical ? at.y : before.y});
 }
 
-Vec2 ScrollView::PointOf(const PointerEvent& event) const
+Vec2 ScrollView::ToViewport(Vec2 screenPoint) const
 {
     const Canvas* canvas = Canvas::Around(GetNode());
     const Camera* camera = canvas ? canvas->SeenBy() : nullptr;
-    return camera ? Viewport()->ToLocal(camera->ToWorld(event.position)) : event.position;
+    return camera ? Viewport()->ToLocal(camera->ToWorld(screenPoint)) : screenPoint;
 }
 
 void ScrollView::OnInitializePotentialDrag(PointerEvent& event)
@@ -120,14 +120,14 @@ void ScrollView::OnBeginDrag(PointerEvent& event)
     if (!AcceptsInput()) return;
     m_isDragging = true;
     m_pointerId = event.id;
-    m_dragStart = PointOf(event);
+    m_dragStart = ToViewport(event.pressPosition); // on a slow phone, a whole swipe may lie between the press and now
     m_contentStart = m_lastAt = m_content->At();
 }
 
 void ScrollView::OnDrag(PointerEvent& event)
 {
     if (!m_isDragging || event.id != m_pointerId || !m_content) return;
-    const Vec2 wanted = m_contentStart + PointOf(event) - m_dragStart;
+    const Vec2 wanted = m_contentStart + ToViewport(event.position) - m_dragStart;
     const Vec2 over = Overshoot(wanted - m_content->At());
     const Vec2 window = Viewport()->Size();
     Vec2 at = wanted + over;
@@ -163,11 +163,21 @@ void ScrollView::LateUpdate()
     if (!m_isDragging)
         Glide(seconds);
     else if (hasInertia && seconds > 0)
-        m_velocity = Lerp(m_velocity, (m_content->At() - m_lastAt) / seconds, Clamp01(seconds * 10));
+        FollowFinger(seconds);
     m_lastAt = m_content->At();
 
     const Vec2 position = NormalizedPosition();
     if (std::exchange(m_lastNotified, position) != position) onValueChanged(position);
+}
+
+void ScrollView::FollowFinger(float seconds)
+{
+    constexpr float LongFrame = 0.2f, QuickSwipe = 0.1f;
+    const Vec2 way = m_content->At() - m_lastAt;
+    if (seconds < LongFrame) m_velocity = Lerp(m_velocity, way / seconds, Clamp01(seconds * 10));
+    // How much of a long frame the finger has moved for isn't known. As a rule it was swift, and no slower than before.
+    else if (const Vec2 speed = way / QuickSwipe; speed.Length() > m_velocity.Length())
+        m_velocity = speed;
 }
 
 // Let go, it slows down, and springs back from beyond its end.

@@ -44,8 +44,9 @@ public:
 private:
     Rect ContentBox() const;               // in the viewport's space
     Vec2 Overshoot(Vec2 moved = {}) const; // how far it must move back to fill the viewport
-    Vec2 PointOf(const PointerEvent& event) const;
+    Vec2 ToViewport(Vec2 screenPoint) const;
     void MoveTo(Vec2 at);
+    void FollowFinger(float seconds);
     void Glide(float seconds);
 
     Ref<Node> m_content, m_viewport;

@@ -157,10 +157,11 @@ void WorldChoosePage::OnRemoved()
 
 void WorldChoosePage::OnWorldItemClicked(WorldItem& item)
 {
-    constexpr int FinishTheWorldBefore = 9120023, NotOpenYet = 9120025;
+    constexpr int FinishTheWorldBefore = 9120023, NotOpenYet = 9120025, FirstWorld = 1;
     const int world = item.Config()->world_id;
     if (item.Config()->IsWorldUnlocked())
     {
+        if (world == FirstWorld) m_isMusicOn = false;                             // its entry starts the map's tune
         if (GameMapScene* map = GameMapScene::Find()) map->GotoWorldWorld(world); // closes all dialogs
         return;
     }

@@ -64,8 +64,9 @@ bool ReturnReward::IsDue() { return AbsenceToPayFor().count() > 0; }
 std::optional<RewardReceipt> ReturnReward::Claim()
 {
     const std::chrono::seconds away = AbsenceToPayFor();
+    if (TimeAway())
+        UpdateExitTime(); // also when nothing is due: in a window that stays open, the player may never leave
     if (away.count() == 0) return std::nullopt;
-    UpdateExitTime();
     UserStore().Delete(SecondsAwayKey); // with the exit time, the mark: this absence is paid for
     return RewardClaim::Grant({.PropsDictionary = GiftAfter(away)});
 }

@@ -66,7 +66,7 @@ const MapKitchenConfig* MapUnlocks::FindKitchenToUnlock(const MapWorldConfig& wo
 std::optional<RewardReceipt> MapUnlocks::UnlockKitchen(const MapWorldConfig& world, const MapKitchenConfig& kitchen)
 {
     return ClaimAndReport(kitchen, QTRParam::Get::KitchenUnlock, [&] {
-        if (kitchen.IsUnlocked()) return false;
+        if (FindKitchenToUnlock(world) != &kitchen) return false;
         if (const MapStageConfig* first = kitchen.GetStage(0)) first->Unlock();
         kitchen.Unlock();
         world.AdjustCurrentKeyCount();

@@ -17,7 +17,8 @@ void UnlockLostStages(const MapWorldConfig& world);
 
 // The released kitchen that is next, once all boxes before it are open; else null.
 const MapKitchenConfig* FindKitchenToUnlock(const MapWorldConfig& world);
-// Also unlocks its first stage, unless a box has done that.
+// Also unlocks its first stage, unless a box has done that. Refused unless that kitchen is due: the save may have been replaced
+// while the player was looking at it.
 std::optional<RewardReceipt> UnlockKitchen(const MapWorldConfig& world, const MapKitchenConfig& kitchen);
 
 // The released world that is next, once the one before it is complete; else null.

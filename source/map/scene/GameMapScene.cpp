@@ -72,7 +72,9 @@ Task<bool> GameMapScene::InitMapScene(int worldId)
     const bool isNewWorld = m_currentWorldConfig != map.GetWorldCfg(worldId) && co_await LoadWorld(worldId);
     if (!m_currentWorldConfig) co_return false;
     map.SetCurrentMapWorldConfig(*m_currentWorldConfig);
-    map.UpdateCurrentUserStayWorldId(m_currentWorldConfig->world_id);
+    // While the player's world waits for its asset pack, another one only stands in for it.
+    const MapWorldConfig* stay = map.GetWorldCfg(map.GetCurrentUserStayWorldId());
+    if (!stay || stay->IsPackReady()) map.UpdateCurrentUserStayWorldId(m_currentWorldConfig->world_id);
     // It plays already on the way from world to world, and in the first world the entry starts it.
     const bool comesFromWorld = isNewWorld && !isArrival;
     auto* music = GetNode().GetBelow<ZQBackgroundMusic>();

@@ -1,7 +1,10 @@
 // Leading the player to a place on the map.
 
+#include "config/ZQPADManager.h"
+#include "engine/scene/Scene.h"
 #include "map/items/MapLevelItem.h"
 #include "map/items/MapStageGiftBox.h"
+#include "map/packs/PackMessages.h"
 #include "map/progress/MapDataManager.h"
 #include "map/root/SceneSwitcher.h"
 #include "map/scene/GameMapScene.h"
@@ -9,6 +12,7 @@
 #include "map/scene/MapSceneHooks.h"
 #include "popups/schedule/ScreenTurn.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
+#include "ui/loading/SceneLoading.h"
 
 static const MapLevelConfig* BlueLevelOf(const MapWorldConfig* world)
 {
@@ -31,7 +35,8 @@ Task<bool> GameMapScene::LocateToLevel(const MapLevelConfig* level, Locate how)
     const MapLevelItem* item = ItemOf(level);
     if (!item) co_return false;
     co_await MoveCamera(item->GetNode().Position().xy(), how);
-    if (!IsActive() || (how.needAnimation && ScreenTurn::IsCovered())) co_return false;
+    const bool hasGoneOn = ScreenTurn::IsCovered() || Scene::Current().Find<SceneLoading>();
+    if (!IsActive() || (how.needAnimation && hasGoneOn)) co_return false;
     co_return how.openLevelPopup;
 }
 
@@ -61,10 +66,19 @@ Task<> GameMapScene::LocateToLatestPinkLevel()
     if (co_await LocateToLevel(pink.back(), {.openLevelPopup = true})) MapLevelItem::OpenLevelPopup(*pink.back());
 }
 
-// One try: without its asset pack, the switch ends in the first world.
+// False if it can't be shown yet; while its asset pack is on its way, with a message.
 Task<bool> GameMapScene::GotoLatestWorld()
 {
-    if (!IsLatestWorldShown()) co_await GotoWorldWorld(MapDataManager::Instance().GetLatestWorld());
+    if (IsLatestWorldShown()) co_return true;
+    const int latest = MapDataManager::Instance().GetLatestWorld();
+    const MapWorldConfig* world = MapDataManager::Instance().GetWorldCfg(latest);
+    if (world && !world->IsPackReady())
+    {
+        ZQPADManager::Instance().DownloadPack_Background(world->remotePackName);
+        PackMessages::ShowWhyMissing(/*hasTimedOut=*/false, {});
+        co_return false;
+    }
+    co_await GotoWorldWorld(latest);
     co_return IsLatestWorldShown();
 }
 
@@ -76,7 +90,7 @@ Task<> GameMapScene::LocateToBlueLevelOrStageGiftBox()
         if (co_await CheckFinalStageGift()) SceneSwitcher::LoadingEventScene("StarChefShow");
         co_return;
     }
-    co_await GotoLatestWorld();
+    if (!co_await GotoLatestWorld()) co_return;
     const MapLevelConfig* blue = BlueLevelOf(m_currentWorldConfig);
     const bool isBoxNext = !blue || blue->IsAfterLatestLevel();
     if (isBoxNext) ZQUIDialogManager::OnCloseAllDialog(); // no popup comes, so a page would hide the box

@@ -171,9 +171,11 @@ void ThewDialog::OnUpdateDialog(float)
 
 void ThewDialog::UpdateCountDownTime()
 {
-    if (!m_countDown->IsActiveSelf()) return;
-    if (EnergySystem::IsInfiniteEnergy() || EnergySystem::GetCurrentEnergy() != m_shownEnergy) return UpdateView();
-    m_countDownText->SetText(ZQTimeSystem::TimeSpanFormat(EnergySystem::Instance().GetNextRecoveryCountdown()));
+    const bool showsUnlimited = m_infinityThewView->IsActiveSelf();
+    if (EnergySystem::IsInfiniteEnergy() != showsUnlimited || EnergySystem::GetCurrentEnergy() != m_shownEnergy)
+        return UpdateView();
+    if (m_countDown->IsActiveSelf())
+        m_countDownText->SetText(ZQTimeSystem::TimeSpanFormat(EnergySystem::Instance().GetNextRecoveryCountdown()));
 }
 
 // ---- refilling. The energy is in the store before it flies
@@ -195,7 +197,7 @@ void ThewDialog::OnAdsRewarded(AdPosition position)
     const CurrencyFreeze freeze(CurrencyType::THEW);
     EnergyRefill::GrantForAd();
     m_trackAdsExposureEvent = true;
-    FlyEnergy({});
+    if (IsInView()) FlyEnergy({});
 }
 
 Task<> ThewDialog::FlyEnergy(Vec2 from)

@@ -139,9 +139,12 @@ Task<> SevenDayPackPopup::Claim(const SevenDayPackRewardData* day, int milliseco
         if (!day || !Pack::Claim(*day)) co_return;
         co_await Delay(millisecondsUntilShown);
         if (IsDestory()) co_return;
-        ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::DailyBonusRewardShow);
         UpdateView();
-        co_await m_days[day->dayIndex - 1]->ShowCollection();
+        if (IsInView()) // a late ad may pay while another page covers it
+        {
+            ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::DailyBonusRewardShow);
+            co_await m_days[day->dayIndex - 1]->ShowCollection();
+        }
     }
     if (Pack::IsAllRewardObtained()) OnClose();
 }

@@ -81,6 +81,12 @@ QTRParam::Type QTRParam::PropResTypeFromPropId(Item prop)
 
 bool QTRParam::ParseParamFight() { return AnalyticsHooks::addLevelContext(*this); }
 
+QTRParam& QTRParam::KeepLevel()
+{
+    m_keepsLevel = true;
+    return *this;
+}
+
 void QTRParam::AddMapPosition()
 {
     constexpr int BestStar = 3;
@@ -108,7 +114,7 @@ std::string QTRParam::ToJsonString(Defaults defaults)
     if (defaults.addDebugMode) AddParam("isdebug", ZQGameConfigManager::IsDebugMode ? "debug" : "release");
     if (!defaults.addDefaultValue) return Serialise();
 
-    if (!ParseParamFight()) AddMapPosition();
+    if (m_keepsLevel || !ParseParamFight()) AddMapPosition(); // which adds only what it lacks
     if (defaults.addAdsType && Find("event_page")) AddParam("ads_type", "video");
     if (defaults.addUserResouce) AddOwnedResources();
     return Serialise();

@@ -43,6 +43,7 @@ public:
 
     // Sets the running level's model, world, kitchen, level and star. False, and adds nothing, without a level.
     bool ParseParamFight();
+    QTRParam& KeepLevel(); // it is about an earlier level, whichever runs when it is sent
     void AddOwnedResources();
 
     struct Defaults
@@ -66,4 +67,5 @@ private:
     std::string Serialise() const;
 
     std::vector<QTRResourceParamData> m_params;
+    bool m_keepsLevel = false;
 };

@@ -2,7 +2,7 @@
 
 #include "presentation/input/ZQInputController.h"
 #include "services/AISupportManager.h"
-#include "services/PhoneSheet.h"
+#include "services/PelmarSDK.h"
 #include "services/ZQAchievementManager.h"
 #include "ui/registry/Screens.h"
 
@@ -39,4 +39,5 @@ PLUG_IN(PhoneSheets)
     AddSheet("AchievementsSheet", ShowSampleAchievements);
     AddSheet("HelpSheet", [] { libmediation::AISupportManager::Instance().showFaqSections("E001"); });
     AddSheet("PageSheet", [] { PhoneSheet::ShowPage("facebook"); });
+    AddSheet("ExitSheet", [] { libmediation::PelmarSDK::Instance().showExit(); });
 }

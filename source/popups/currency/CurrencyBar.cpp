@@ -233,9 +233,9 @@ int CurrencyBar::CoinWorld() const
 const Sprite* CurrencyBar::FindCoin(int worldId, const std::string& error) const
 {
     const auto* worlds = GetNode().Get<ZQWorldCoins>();
-    if (worlds && worldId >= 1 && worldId <= std::ssize(worlds->Coins)) return worlds->Coins[worldId - 1];
-    ZQDebug::LogError(error);
-    return nullptr;
+    const Sprite* coin = worlds ? worlds->Of(worldId) : nullptr;
+    if (!coin) ZQDebug::LogError(error);
+    return coin;
 }
 
 constexpr const char* NoCoinForThisWorld = "找不到当前世界的金币icon,请检查!";

@@ -80,6 +80,11 @@ void PackIcon::Update()
 void ZQWorldCoins::Describe(Description<ZQWorldCoins>& is) { is.Field("coins", &ZQWorldCoins::Coins); }
 REGISTER_COMPONENT(ZQWorldCoins);
 
+const Sprite* ZQWorldCoins::Of(int world) const
+{
+    return world >= 1 && world <= std::ssize(Coins) ? Coins[world - 1] : nullptr;
+}
+
 void ZQCoinIcon::Describe(Description<ZQCoinIcon>& is) { is.Field("latest", &ZQCoinIcon::m_ShowLatest); }
 REGISTER_COMPONENT(ZQCoinIcon);
 

@@ -89,6 +89,9 @@ class ZQWorldCoins final : public Component
 public:
     static void Describe(Description<ZQWorldCoins>& is);
 
+    const Sprite* Of(int world) const; // null for one without a coin
+
+private:
     std::vector<const Sprite*> Coins;
 };
 

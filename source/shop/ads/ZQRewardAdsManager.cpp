@@ -24,6 +24,11 @@ constexpr std::pair<int, AdStatistic> ViewMilestones[] = {
     {20, AdStatistic::WatchedRewardedVideo20User},
 };
 
+bool IsIn(const auto& listeners, const auto& registration)
+{
+    return std::ranges::any_of(listeners, [&](const auto& entry) { return entry.lock() == registration; });
+}
+
 bool HasSkipChance() { return TheItems().GetItemCount(UserItems::Item::SkipAd) > 0; }
 
 void CountView()
@@ -63,8 +68,12 @@ void ZQRewardAdsManager::RemoveDelegate(ZQRewardAdsDelegate* listener)
 void ZQRewardAdsManager::RemoveDelegate(ZQRewardAdsDelegate* page, AdPosition position, Action<> grant)
 {
     RemoveDelegate(page);
-    for (Request& request : m_unrewarded)
-        if (request.position == position && !request.grantOfClosedPage) request.grantOfClosedPage = grant;
+    const auto leaveBehind = [&](Request& request) {
+        if (request.position == position && !request.grant && IsIn(request.listeners, page->m_registration))
+            request.grant = grant;
+    };
+    leaveBehind(m_request); // it may still wait for the offer of a skip pack
+    std::ranges::for_each(m_unrewarded, leaveBehind);
 }
 
 std::vector<ZQRewardAdsDelegate*> ZQRewardAdsManager::AllDelegates() const
@@ -81,10 +90,20 @@ void ZQRewardAdsManager::ClearDelegatesByClassType(const std::type_info& type)
         if (typeid(*listener) == type) RemoveDelegate(listener);
 }
 
-void ZQRewardAdsManager::ForEachListener(const std::function<void(ZQRewardAdsDelegate&)>& call)
+bool ZQRewardAdsManager::IsKnown(const Listener& listener) const
 {
-    for (const auto& entry : std::vector(m_delegates))
-        if (const auto alive = entry.lock()) call(**alive);
+    const auto registration = listener.lock();
+    return registration &&
+           (IsIn(m_delegates, registration) || std::ranges::any_of(m_cachedDelegates, [&](const auto& setAside) {
+                return IsIn(setAside.second, registration);
+            }));
+}
+
+void ZQRewardAdsManager::ForEachListener(const Listeners& listeners,
+                                         const std::function<void(ZQRewardAdsDelegate&)>& call) const
+{
+    for (const Listener& listener : Listeners(listeners))
+        if (IsKnown(listener)) call(**listener.lock());
 }
 
 // ---- positions
@@ -115,12 +134,12 @@ std::int64_t ZQRewardAdsManager::GetRewardPositionLeftCoolingTime(AdPosition pos
 
 // ---- showing
 
-bool ZQRewardAdsManager::ShowRewardAds(AdPosition position)
+bool ZQRewardAdsManager::ShowRewardAds(AdPosition position, Action<> grant)
 {
     if (m_isCloseOpen) return false;
     const RewardAdsDataConfig* row = FindPosition(position);
     if (!row || !row->IsAvailable()) return false;
-    m_processingPosition = position;
+    m_request = {.position = position, .listeners = m_delegates, .grant = std::move(grant)};
     if (!HasSkipChance() && !IsChannelRewardAvailable() && ZQGameConfigManager::Instance().IsIOS())
     {
         ReportNoVideo();
@@ -144,7 +163,7 @@ Task<> ZQRewardAdsManager::SkipOrWatch()
     for (const auto& offer : AdsHooks::offerSkipPack.Members())
         if (co_await offer()) co_return OnNativeRewardAdsClosed();
 
-    m_unrewarded.push_back({.position = m_processingPosition, .grantOfClosedPage = {}});
+    m_unrewarded.push_back(m_request);
     if (HasSkipChance())
     {
         TheItems().AddItemCount(UserItems::Item::SkipAd, -1);
@@ -170,7 +189,7 @@ void ZQRewardAdsManager::ProcessRequestShowAdEvent() const
         QTRParam().AddParam("event_page", CurrentQtrEventPage()).AddParam("ads_status", "request_show_ad"));
 }
 
-std::string ZQRewardAdsManager::CurrentQtrEventPage() const { return AdReports::EventPageOf(m_processingPosition); }
+std::string ZQRewardAdsManager::CurrentQtrEventPage() const { return AdReports::EventPageOf(m_request.position); }
 
 // ---- what the ad network reports
 
@@ -210,7 +229,7 @@ void ZQRewardAdsManager::OnAdsEvent(const ZQAdsManager::AdsEventData& event)
 
 void ZQRewardAdsManager::RewardAdsStatusChanged()
 {
-    ForEachListener([](ZQRewardAdsDelegate& listener) {
+    ForEachListener(m_delegates, [](ZQRewardAdsDelegate& listener) {
         if (auto* follower = dynamic_cast<ZQRewardAdsStatusChangedDelegate*>(&listener))
             follower->OnRewardAdsStatusChanged();
     });
@@ -218,18 +237,19 @@ void ZQRewardAdsManager::RewardAdsStatusChanged()
 
 void ZQRewardAdsManager::OnNativeAdsRewarded(bool needInvokeClose)
 {
-    const Action<> reward = [this, request = m_unrewarded.back()] { CountAndReward(request); };
+    const Request request = m_unrewarded.back();
     m_unrewarded.pop_back();
-    if (!AdsHooks::showTrackingGuide("ios_att_guide1", reward)) reward();
+    CountAndReward(request); // first: who follows the guide's advice restarts the game
+    AdsHooks::showTrackingGuide("ios_att_guide1", {});
     if (needInvokeClose) OnNativeRewardAdsClosed();
 }
 
 void ZQRewardAdsManager::CountAndReward(const Request& request)
 {
     if (const RewardAdsDataConfig* row = FindPosition(request.position)) row->UpdateDisplayCountAndTimestamp();
-    ZQDebug::Log(Format("ads delegates count------->{0}", AllDelegates().size()));
-    if (!request.grantOfClosedPage.Call()) // else the page may have been opened again
-        ForEachListener([&](ZQRewardAdsDelegate& listener) {
+    ZQDebug::Log(Format("ads delegates count------->{0}", request.listeners.size()));
+    if (!request.grant.Call()) // else the page may have been opened again
+        ForEachListener(request.listeners, [&](ZQRewardAdsDelegate& listener) {
             ZQDebug::Log(Format("ads delegates------->{0}", typeid(listener).name()));
             listener.OnAdsRewarded(request.position);
         });
@@ -240,10 +260,10 @@ void ZQRewardAdsManager::OnNativeRewardAdsClosed()
 {
     m_isCloseOpen = false;
     m_closeTimeout.End();
-    const AdPosition position = m_processingPosition; // a listener may start the next ad
-    ZQDebug::Log(Format("OnRewardAdsClosed _delegatesCount---------->{0}", AllDelegates().size()));
-    ForEachListener([&](ZQRewardAdsDelegate& listener) {
+    const Request request = m_request; // a listener may start the next ad
+    ZQDebug::Log(Format("OnRewardAdsClosed _delegatesCount---------->{0}", request.listeners.size()));
+    ForEachListener(request.listeners, [&](ZQRewardAdsDelegate& listener) {
         ZQDebug::Log(Format("OnRewardAdsClosed---------->{0}", typeid(listener).name()));
-        listener.OnRewardAdsClosed(position);
+        listener.OnRewardAdsClosed(request.position);
     });
 }

@@ -35,7 +35,9 @@ public:
 
     // True when the ad starts, or a skip chance stands in for it. Then at most one reward and exactly one close follow,
     // possibly before this returns. False while the position isn't available, or the last ad hasn't closed.
-    bool ShowRewardAds(AdPosition position);
+    // Both go to the listeners of this moment, whatever opens meanwhile. With a `grant`, that pays in their place: for a page
+    // that offers the ad for several things.
+    bool ShowRewardAds(AdPosition position, Action<> grant = {});
     std::string CurrentQtrEventPage() const;
 
     void OnNativeAdsRewarded(bool needInvokeClose);
@@ -54,21 +56,25 @@ private:
     Task<> SkipOrWatch();
     void ProcessRequestShowAdEvent() const;
     Task<> CloseIfUnreported();
-    // An ad that has been started. It is paid to its page, or by the grant which that has left behind.
+
+    friend class SoleAdListener;
+    using Listener = std::weak_ptr<ZQRewardAdsDelegate*>;
+    using Listeners = std::vector<Listener>;
+    // An ad that was asked for. Its page pays, also while others cover it, or the grant which that has left behind.
     struct Request
     {
         AdPosition position{};
-        Action<> grantOfClosedPage;
+        Listeners listeners;
+        Action<> grant;
     };
     void CountAndReward(const Request& request);
-    // Also safe when a listener adds, removes or destroys others.
-    void ForEachListener(const std::function<void(ZQRewardAdsDelegate&)>& call);
+    // Those that still listen, or are set aside. Also safe when one of them adds, removes or destroys others.
+    void ForEachListener(const Listeners& listeners, const std::function<void(ZQRewardAdsDelegate&)>& call) const;
+    bool IsKnown(const Listener& listener) const;
 
-    friend class SoleAdListener;
-    using Listeners = std::vector<std::weak_ptr<ZQRewardAdsDelegate*>>;
     Listeners m_delegates;
     std::map<const class SoleAdListener*, Listeners> m_cachedDelegates; // set aside by each guard
-    AdPosition m_processingPosition{};
+    Request m_request;                                                  // the latest
     bool m_isCloseOpen = false; // the network may repeat an event, or leave one out
     // A reward names no request: it pays the latest, and one more pays the one before.
     std::vector<Request> m_unrewarded;

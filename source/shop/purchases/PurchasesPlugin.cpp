@@ -81,6 +81,9 @@ PLUG_IN(Purchases)
     NativeHooks::onUseCDKeyFailed.Add(
         "Codes", [](Text code, int error) { ZQCDKeyManager::Instance().OnUseCDKeyFailed(code, error); });
 
+    PlayerHooks::trimCloudUser.Add("Codes",
+                                   [](ZQKVDataBase& copy) { copy.DeleteAll(ZQCDKeyManager::CDKEY_USE_RECORD_PREFIX); });
+
     libmediation::StoreSheet::priceOf.Add("Shop", PriceOnButtons);
 
     PlayerHooks::diamondsSpent.Add("PaymentLog", [](int before, int after) { Billing().LogDiamondUse(before, after); });

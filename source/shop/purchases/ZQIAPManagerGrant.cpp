@@ -66,13 +66,20 @@ void ReportGoods(const PayResult& result)
 
 // Remembers the products of an answer whose goods are saved, until their orders are confirmed. So an order that the store
 // repeats, because the game died in between, only needs to be confirmed.
-std::string GrantedOrder(std::string_view sku) { return "GrantedOrder_" + std::string(sku); }
+constexpr std::string_view GrantedOrderPrefix = "GrantedOrder_";
+std::string GrantedOrder(std::string_view sku) { return std::string(GrantedOrderPrefix) + std::string(sku); }
 
 bool SkipsContents(const ShopDataConfig& product, PayOrigin origin)
 {
     return origin.isRestore && ProductFamilies::Has(&ProductFamily::isRestoredWithoutContents, product);
 }
 } // namespace
+
+PLUG_IN(GrantedOrders)
+{
+    // Another phone would take its own orders for delivered.
+    PlayerHooks::trimCloudUser.Add("GrantedOrders", [](ZQKVDataBase& copy) { copy.DeleteAll(GrantedOrderPrefix); });
+}
 
 void ZQIAPManager::ProcessProductObtain(const std::string& productId, PayOrigin origin)
 {

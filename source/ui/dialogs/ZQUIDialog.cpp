@@ -141,8 +141,7 @@ void ZQUIDialog::OnClose(std::function<void()> completed)
     if (m_isDestory || IsClosing()) return;
     m_Onclosed = std::move(completed);
     // A pending or hidden dialog skips its animation: nobody would see it, and it might never be advanced.
-    const bool isVisible = m_node && m_node->IsActive();
-    if (!isVisible || OptionsCloseAni == ZQUIDialogOptionsCloseAni::None) return FinishClosing();
+    if (!IsInView() || OptionsCloseAni == ZQUIDialogOptionsCloseAni::None) return FinishClosing();
     if (OptionsCloseAni == ZQUIDialogOptionsCloseAni::Custom) return OnAnimationOut();
     m_DialogAnimationTick = 0;
     m_DialogState = ZQUIDialogState::OnClosing;

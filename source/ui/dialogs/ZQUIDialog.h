@@ -66,8 +66,9 @@ public:
     bool IsDestory() const { return m_isDestory; }
     bool IsFirstShow() const { return m_IsFirstShow; } // from Init until OnShowed
     ZQUIDialogState State() const { return m_DialogState; }
-    bool IsClosing() const;         // or closed
-    int Id() const { return m_id; } // new for each showing
+    bool IsClosing() const;                                        // or closed
+    bool IsInView() const { return m_node && m_node->IsActive(); } // false while another dialog hides it
+    int Id() const { return m_id; }                                // new for each showing
     const std::string& Key() const { return m_Key; }
     bool ShowMask() const { return m_ShowMask; }
     bool DestoryOnClose() const { return m_DestoryOnClose; }

@@ -73,12 +73,7 @@ void ZorquinInputModule::UpdateModule()
         return;
     }
     // Without focus no release will arrive, so end all presses and drags now.
-    for (PointerEvent& pointer : TakePointers())
-    {
-        pointer.isEligibleForClick = false;
-        Release(pointer, pointer.hit);
-        Hover(pointer, nullptr);
-    }
+    for (PointerEvent& pointer : TakePointers()) Withdraw(pointer);
 }
 
 void ZorquinInputModule::Process()
@@ -100,7 +95,7 @@ bool ZorquinInputModule::ProcessTouches()
         if (pointer.isPressedNow) Press(pointer, true);
         if (pointer.isReleasedNow)
         {
-            ReleaseTouch(pointer);
+            touch.phase == Input::Phase::Cancelled ? Withdraw(pointer) : ReleaseTouch(pointer);
             Drop(pointer);
             continue;
         }
@@ -166,6 +161,14 @@ void ZorquinInputModule::ReleaseTouch(PointerEvent& pointer)
     Release(pointer, pointer.hit);
     ExecuteHierarchy(pointer.entered, pointer, pointerExitHandler);
     pointer.entered = nullptr;
+}
+
+// The player hasn't let go. What is pressed hears first that the pointer has left, or it would take the release for a tap.
+void ZorquinInputModule::Withdraw(PointerEvent& pointer)
+{
+    pointer.isEligibleForClick = false;
+    Hover(pointer, nullptr);
+    Release(pointer, pointer.hit);
 }
 
 // ---- mouse and keys

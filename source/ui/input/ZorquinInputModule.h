@@ -41,6 +41,7 @@ private:
     void Press(PointerEvent& pointer, bool isTouch);
     void Release(PointerEvent& pointer, Node* over);
     void ReleaseTouch(PointerEvent& pointer);
+    void Withdraw(PointerEvent& pointer);
     void ReleaseMouse(PointerEvent& pointer, Node* over);
 
     bool SendUpdateEventToSelectedObject();

@@ -6,18 +6,12 @@
 void ZQDragHandler::Describe(Description<ZQDragHandler>& is) { is.Field("threshold", &ZQDragHandler::dragThreshold); }
 REGISTER_COMPONENT(ZQDragHandler);
 
-void ZQDragHandler::OnBeginDrag(PointerEvent& event)
-{
-    m_currentDirection = DragDirection::None;
-    m_startPos = event.position;
-}
-
 void ZQDragHandler::OnDrag(PointerEvent&) { ZQDebug::Log("ZQDragHandler--->on draging"); }
 
 void ZQDragHandler::OnEndDrag(PointerEvent& event)
 {
     using enum DragDirection;
-    const Vec2 way = event.position - m_startPos;
+    const Vec2 way = event.position - event.pressPosition;
     if (way.Length() < dragThreshold) return;
     if (std::abs(way.x) > std::abs(way.y))
         m_currentDirection = way.x > 0 ? Right : Left;

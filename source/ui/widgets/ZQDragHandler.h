@@ -16,7 +16,7 @@ public:
     float dragThreshold = 20; // screen pixels; a shorter swipe isn't reported
     Action<DragDirection> OnDragDirectionDetected;
 
-    void OnBeginDrag(PointerEvent& event) override;
+    void OnBeginDrag(PointerEvent&) override { m_currentDirection = DragDirection::None; }
     void OnDrag(PointerEvent& event) override;
     void OnEndDrag(PointerEvent& event) override;
 
@@ -24,6 +24,5 @@ public:
     DragDirection CurrentDirection() const { return m_currentDirection; }
 
 private:
-    Vec2 m_startPos;
     DragDirection m_currentDirection = DragDirection::None;
 };

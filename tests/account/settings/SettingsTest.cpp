@@ -1,6 +1,7 @@
 #include "boot/StartTest.h"
 
 #include "account/avatars/UIPopupAvatar.h"
+#include "account/login/UIPopup_EraseData.h"
 #include "account/privacy/ATTGuidePopup.h"
 #include "account/privacy/ZQURL.h"
 #include "account/privilege/ZQPrivilegePopup.h"
@@ -16,8 +17,10 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/BootHooks.h"
+#include "platform/notifications/ZQLocalNotificationManager.h"
 #include "player/ZQPrivilegeManager.h"
 #include "presentation/input/GlobalEventInterrupter.h"
+#include "services/Phone.h"
 #include "ui/tips/MessageTips.h"
 
 namespace
@@ -134,6 +137,20 @@ TEST_F(SettingsTest, EachChannelHasItsOwnButtons)
         if (Shown("content/InputField")->Get<InputField>()->IsEnabled()) shown += "typing";
         EXPECT_EQ(shown, expected) << NameOf(channel);
     }
+}
+
+TEST_F(SettingsTest, NoRemindersComeAfterAllDataIsErased)
+{
+    const auto pending = [] { return Phone::LoadState<nlohmann::json>("reminders").at("pending").size(); };
+    BootOn(CHANNEL::ZQ_IOS);
+    ZQLocalNotificationManager::Instance().ScheduleNotifications();
+    Run(0.5);
+    EXPECT_GT(pending(), 0u);
+    ZQUIDialogManager::ShowDialog<UIPopup_EraseData>(UIPopup_EraseData::Data{});
+    Run(0.5);
+    Shown("btn/input/text_input")->Get<InputField>()->SetText(UIPopup_EraseData::ConfirmationWord);
+    Press("btn/btn_confirm");
+    EXPECT_EQ(pending(), 0u);
 }
 
 TEST_F(SettingsTest, RestoringPurchasesNeedsTheInternet)

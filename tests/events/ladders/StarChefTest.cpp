@@ -174,14 +174,21 @@ TEST_F(StarChefTest, AWeekIsPaidFromAHundredBadges)
 TEST_F(StarChefTest, BadgesOfALevelThatMidnightInterruptsCountForTheNewWeekUnlessTheOldOneWaits)
 {
     const LevelHooks::Collection& badges = *LevelHooks::FindCollection(ZQ_FightActType::StarChefShow);
-    for (const auto& [before, isTaken] : {std::pair(99, true), {100, false}})
+    struct
     {
-        At("2026-01-11 23:59");
+        const char *begun, *won;
+        int before, after;
+    } const cases[] = {{"2026-01-11 23:59", "2026-01-12 00:02", 99, 4},
+                       {"2026-01-11 23:59", "2026-01-12 00:02", 100, 100},
+                       {"2026-02-28 23:59", "2026-03-01 00:02", 100, 104}}; // only the show has ended
+    for (const auto& [begun, won, before, after] : cases)
+    {
+        At(begun);
         TheShowRanking().StartLocalRank();
         TheShowRanking().IncreaseUserBadge(before);
-        At("2026-01-12 00:02");
-        EXPECT_EQ(badges.credit(4), isTaken) << before;
-        EXPECT_EQ(TheShowRanking().GetUserBadge(), isTaken ? 4 : before);
+        At(won);
+        EXPECT_EQ(badges.credit(4), after != before) << before;
+        EXPECT_EQ(TheShowRanking().GetUserBadge(), after);
     }
 }
 

@@ -202,7 +202,7 @@ TEST_F(CookingTest, QuickPressesMakeDoubleAndTrebleTaps)
         touch.OnTouchDown();
         for (const double gap : gaps)
         {
-            scene.Frame(gap);
+            Run(gap);
             touch.OnTouchDown();
         }
         EXPECT_EQ(calls, expected);

@@ -57,6 +57,16 @@ TEST_F(EntryGiftsTest, TheReturnRewardGrowsWithTheAbsenceAndIsPaidOnce)
     EXPECT_TRUE(user.IsIthewInInfinite());
 }
 
+TEST_F(EntryGiftsTest, WhoPlaysEachDayInAWindowThatStaysOpenIsntMissed)
+{
+    ReturnReward::UpdateExitTime();
+    for (int day = 1; day <= 4; day++)
+    {
+        Wait(24 * 3600);
+        EXPECT_FALSE(ReturnReward::Claim()) << day;
+    }
+}
+
 TEST_F(EntryGiftsTest, TheDevicesClockNeitherPaysNorMovesTheExitTime)
 {
     EXPECT_FALSE(ReturnReward::Claim()) << "no exit yet";

@@ -7,6 +7,7 @@
 #include "popups/schedule/PopupManager.h"
 #include "services/Phone.h"
 #include "shop/ads/AdsHooks.h"
+#include "shop/ads/SoleAdListener.h"
 #include "shop/ads/ZQInterstitialAdsManager.h"
 #include "shop/ads/ZQRewardAdsManager.h"
 
@@ -115,6 +116,7 @@ TEST_F(AdsTest, EachLateRewardIsPaidByThePageThatHasAskedForIt)
     Phone::SetAnswers(Phone::Service::Ads, Answers::Silent);
     for (const char* level : {"first", "second"})
     {
+        ads.AddDelegate(&page);
         ads.ShowRewardAds(AdPosition::EnergyRecovery);
         Run(11);
         ads.RemoveDelegate(&page, AdPosition::EnergyRecovery, [&, level] { paid.push_back(level); });
@@ -178,18 +180,47 @@ TEST_F(AdsTest, ASkipChanceStandsInForTheAdAndBuyingAPackEndsTheRequest)
     EXPECT_EQ(user.GetItemCount(Item::SkipAd), 1);
 }
 
-TEST_F(AdsTest, TheTrackingGuideHoldsTheRewardUntilItCloses)
+// Who follows its advice restarts the game.
+TEST_F(AdsTest, TheTrackingGuideComesAfterThePay)
 {
-    Action<> closeGuide;
-    Replace(AdsHooks::showTrackingGuide, [&](const std::string& name, Action<> closed) {
-        closeGuide = closed;
-        return name == "ios_att_guide1";
+    Replace(AdsHooks::showTrackingGuide, [&](const std::string& name, Action<>) {
+        page.heard += name + " ";
+        return true;
     });
     ads.ShowRewardAds(AdPosition::EnergyRecovery);
     Run(6);
-    EXPECT_EQ(page.Take(), "close ");
-    closeGuide();
-    EXPECT_EQ(page.Take(), "reward:EnergyRecovery ");
+    EXPECT_EQ(page.Take(), "reward:EnergyRecovery ios_att_guide1 close ");
+}
+
+TEST_F(AdsTest, AnAdAnswersThePageThatAskedThoughAnotherHasTakenOver)
+{
+    AdPage shop;
+    Phone::SetAnswers(Phone::Service::Ads, Answers::Late);
+    ads.ShowRewardAds(AdPosition::EnergyRecovery);
+    std::optional<SoleAdListener> sole(shop);
+    Run(22);
+    EXPECT_EQ(page.Take(), "close reward:EnergyRecovery ");
+    EXPECT_EQ(shop.Take(), "");
+
+    ads.ShowRewardAds(AdPosition::EnergyRecovery);
+    sole.reset();
+    Run(22);
+    EXPECT_EQ(page.Take(), "") << "it hadn't listened then";
+}
+
+TEST_F(AdsTest, ARequestsOwnGrantPaysInPlaceOfThePages)
+{
+    Story paid;
+    Phone::SetAnswers(Phone::Service::Ads, Answers::Silent);
+    for (const char* task : {"first", "second"})
+    {
+        ads.ShowRewardAds(AdPosition::EnergyRecovery, [&, task] { paid.push_back(task); });
+        Run(11);
+    }
+    for (int reward = 0; reward < 2; reward++) Send("video", "AdsRewarded");
+    Run(0.2);
+    EXPECT_EQ(paid, (Story{"second", "first"}));
+    EXPECT_EQ(page.Take(), "close close ");
 }
 
 TEST_F(AdsTest, AnInterstitialHoldsTheGameOnlyWhileItShows)

@@ -14,6 +14,7 @@ protected:
     Node& Make(const std::string& xml)
     {
         if (m_screen) m_screen->Destroy();
+        Run(0); // its input module goes with the frame
         m_screen = &Template::Parse("list.prefab", "<node><node add='ZorquinInputModule'/><camera name='eye'/>"
                                                    "<node name='canvas' canvas='Default' Canvas.camera='eye'>" +
                                                        xml + "</node></node>")
@@ -23,13 +24,11 @@ protected:
         return scroll->GetNode();
     }
 
-    // The first 10 pixels only begin the drag, so they come on top.
     void Pull(Vec2 way, int frames, int finger = 0)
     {
-        const Vec2 start = Middle - way * (10.5f / way.Length());
-        Input::TouchBegins(finger, start);
+        Input::TouchBegins(finger, Middle);
         Run(0.01);
-        for (int frame = 0; frame <= frames; frame++)
+        for (int frame = 1; frame <= frames; frame++)
         {
             Input::TouchMoves(finger, Middle + way * (static_cast<float>(frame) / static_cast<float>(frames)));
             Run(0.01);

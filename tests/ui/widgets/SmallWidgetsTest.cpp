@@ -197,7 +197,7 @@ TEST_F(SmallWidgetTest, ASwipeIsReportedByItsLongerAxis)
         DragDirection reported = None;
         handler.OnDragDirectionDetected = [&](DragDirection detected) { reported = detected; };
         PointerEvent event;
-        event.position = {100, 100};
+        event.position = event.pressPosition = {100, 100};
         handler.OnBeginDrag(event);
         event.position += way;
         handler.OnEndDrag(event);

@@ -9,10 +9,11 @@
 
 namespace
 {
-// Stories run offline, so the record goes into the cache that a failed request falls back on.
+// The same for every store. Stories run offline, so it goes into the cache that a failed request falls back on.
 void CacheVersionRecord(const nlohmann::json& record)
 {
-    const nlohmann::json records{{"googleplay", record}};
+    nlohmann::json records;
+    for (const char* store : {"googleplay", "ios", "ios_cn", "android_cn"}) records[store] = record;
     ZQOnlineParam::SaveCacheFile(nlohmann::json{{"version", 1}, {"upgrade", records.dump()}}.dump());
 }
 

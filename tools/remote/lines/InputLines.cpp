@@ -63,7 +63,7 @@ void Tap(DriverLine& line)
 {
     const Vec2 point = Aim(line);
     const Ref<const ZQUIButton> button = Finger::ButtonAt(point);
-    const bool mayCost = !button || button->Costs() || PaysForAChoice(*button);
+    const bool mayCost = !button || button->Costs() || PaysForAChoice(*button) || Finger::IsSecondBusy();
     Belongings::Amounts before = Belongings::Spent();
     Finger::Tap(point);
     for (const char* currency : {Belongings::Coins, Belongings::Diamonds})
@@ -97,7 +97,8 @@ void TapTwice(DriverLine& line)
     constexpr double BetweenTaps = 0.4, UntilItCosts = 0.3;
     const Vec2 point = Aim(line);
     const Ref<const Canvas> page = PageAt(point);
-    const bool isMeant = Finger::ButtonAt(point) || GlobalEventInterrupter::IsEventInterrupted(); // or it missed
+    const bool isMeant = (Finger::ButtonAt(point) || GlobalEventInterrupter::IsEventInterrupted()) && // or it missed
+                         !Finger::IsSecondBusy(); // which may pay, too
     Finger::Tap(point);
     Driver::Current().Advance(BetweenTaps - Finger::TapSeconds);
 
@@ -118,6 +119,13 @@ void Drag(DriverLine& line)
     Finger::Drag(Aim(line), to, seconds);
 }
 
+// It begins with the next line.
+void DragSecond(DriverLine& line)
+{
+    const Vec2 to = PointOf(line[1]);
+    Finger::DragSecond(Aim(line), to, line.Number(2));
+}
+
 // One notch, and the time until the list rests. False when it didn't move.
 bool ScrollOneNotch(const Ref<ScrollView>& list, float direction)
 {
@@ -128,7 +136,7 @@ bool ScrollOneNotch(const Ref<ScrollView>& list, float direction)
     for (int frame = 0; frame < MostFrames; frame++)
     {
         const Vec2 before = place();
-        Driver::Current().Frame();
+        Driver::Current().NextFrame();
         if (place() == before) break;
     }
     return list && place() != start;
@@ -163,7 +171,7 @@ void TypeText(DriverLine& line)
     for (const bool isDown : {true, false})
     {
         Input::KeyMoves(Input::Key::Submit, isDown);
-        Driver::Current().Frame();
+        Driver::Current().NextFrame();
     }
 }
 } // namespace
@@ -179,6 +187,8 @@ PLUG_IN(InputLines)
     driverCommands.Add("press", {"PLACE", [](Line& line) { Finger::Press(Aim(line)); }});
     driverCommands.Add("move", {"PLACE SECONDS", [](Line& line) { Finger::MoveTo(PointOf(line[0]), line.Number(1)); }});
     driverCommands.Add("lift", {"", [](Line&) { Finger::Lift(); }});
+    driverCommands.Add("lose-press", {"", [](Line&) { Finger::LosePress(); }});
+    driverCommands.Add("second-finger", {"PLACE PLACE SECONDS", DragSecond});
     driverCommands.Add("wheel", {"PLACE NOTCHES",
                                  [](Line& line) { Finger::TurnWheel(Aim(line), static_cast<float>(line.Number(1))); }});
     driverCommands.Add("scroll-to", {"LIST PATH", ScrollTo});

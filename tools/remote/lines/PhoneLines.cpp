@@ -15,6 +15,8 @@ void Run(DriverLine& line)
     Driver::Current().Advance(line.Number(0), line.Has(1) ? Driver::CoarseFrameTime : Driver::FrameTime);
 }
 
+void HoldUp(DriverLine& line) { Driver::Current().HoldUp(line.Number(0), line.Has(1) ? line.Number(1) : 0); }
+
 void SetClock(DriverLine& line)
 {
     const std::optional<DateTime> date = DateTime::Parse(line[0], World::DatePattern);
@@ -78,6 +80,8 @@ void SendNativeMessage(DriverLine& line) { Phone::SendMessage(line[0], line.Has(
 PLUG_IN(PhoneLines)
 {
     driverCommands.Add("run", {"SECONDS [coarsely]", Run});
+    driverCommands.Add("frame-rate", {"FRAMES", [](DriverLine& line) { Driver::Current().SetFrameRate(line.Int(0)); }});
+    driverCommands.Add("long-frame", {"SECONDS [AFTER]", HoldUp});
     driverCommands.Add("clock", {"DATE [phone]", SetClock});
     driverCommands.Add("zone", {"HOURS", SetZone});
     driverCommands.Add("expect time", {"[DATE]", ExpectTime});

@@ -2,6 +2,7 @@
 
 #include "monkey/Monkey.h"
 
+#include "Driver.h"
 #include "Finger.h"
 #include "View.h"
 #include "engine/base/Format.h"
@@ -38,6 +39,34 @@ Lines DragAnywhere(Dice& dice)
     return {Format("drag {0} {1} {2}", from, to, Hundredths(dice, 5, 50))};
 }
 
+// ---- on a slow phone, which two thumbs play
+
+// While the next step is made, or together with a tap.
+Lines UseSecondFinger(Dice& dice)
+{
+    if (!Driver::Current().IsPhoneSlow()) return {};
+    const std::vector<Node*> targets = Finger::Targets();
+    const std::string from = targets.empty() ? AnyPoint(dice) : Monkey::PointOn(*dice.OneOf(targets));
+    const std::string to = dice.Between(1, 4) == 1 ? AnyPoint(dice) : from;
+    Lines lines{Format("second-finger {0} {1} {2}", from, to, Hundredths(dice, 5, 60))};
+    if (dice.Between(0, 1) == 1) lines.push_back(TapAnywhere(dice));
+    return lines;
+}
+
+// As a notification costs one.
+Lines HoldUpAFrame(Dice& dice)
+{
+    if (!Driver::Current().IsPhoneSlow()) return {};
+    const std::string seconds = Hundredths(dice, 10, 40);
+    return {Format("long-frame {0} {1}", seconds, Hundredths(dice, 0, 30)), TapAnywhere(dice)};
+}
+
+Lines LoseAPress(Dice& dice)
+{
+    if (!Driver::Current().IsPhoneSlow()) return {};
+    return {TapAnywhere(dice, "press"), "run " + Hundredths(dice, 2, 30), "lose-press"};
+}
+
 // What is due has been paid, so rewards can be left at any moment.
 Lines LeaveInHaste(Dice& dice)
 {
@@ -68,11 +97,15 @@ void NextMonkeyMove(DriverLine& line)
 }
 } // namespace
 
-std::string Monkey::TapLine(const Node& target, const char* command)
+std::string Monkey::PointOn(const Node& target)
 {
     const Vec2 point = View::FlipY(View::CenterOnScreen(target));
-    return Format("{0} {1},{2} # {3}", command, static_cast<int>(point.x), static_cast<int>(point.y),
-                  View::PathOf(target));
+    return Format("{0},{1}", static_cast<int>(point.x), static_cast<int>(point.y));
+}
+
+std::string Monkey::TapLine(const Node& target, const char* command)
+{
+    return Format("{0} {1} # {2}", command, PointOn(target), View::PathOf(target));
 }
 
 PLUG_IN(Monkey)
@@ -85,6 +118,9 @@ PLUG_IN(Monkey)
     monkeyMoves.Add("back", {8, [](Dice&) { return Lines{"back"}; }});
     monkeyMoves.Add("haste", {12, LeaveInHaste}); // while rewards are shown
     monkeyMoves.Add("wait", {9, [](Dice& dice) { return Lines{"run " + Hundredths(dice, 50, 300)}; }});
+    monkeyMoves.Add("second finger", {30, UseSecondFinger});
+    monkeyMoves.Add("long frame", {8, HoldUpAFrame});
+    monkeyMoves.Add("lost press", {5, LoseAPress});
     // Long enough to lose a level, and for timeouts.
     monkeyMoves.Add("idle", {1, [](Dice& dice) { return Lines{Format("run {0} coarsely", dice.Between(20, 90))}; }});
 }

@@ -37,6 +37,8 @@ inline PlugList<MonkeyMove> monkeyMoves;
 
 namespace Monkey
 {
-// By coordinates, because paths aren't unique; the path follows as a comment.
+// Monkeys touch by coordinates, because paths aren't unique.
+std::string PointOn(const Node& target);
+// With the path as a comment.
 std::string TapLine(const Node& target, const char* command = "tap");
 } // namespace Monkey

@@ -7,6 +7,8 @@
 #include "events/ladders/voyage/map/VoyageSchedule.h"
 #include "level/popups/win/LevelWin.h"
 #include "map/progress/MapDataManager.h"
+#include "player/PlayerHooks.h"
+#include "player/stores/GUserData.h"
 
 #include <map>
 
@@ -49,11 +51,10 @@ REGISTER_COMPONENT(DiningCarFloatItem);
 
 struct ZQDiningCarPopupPolicy final : VoyagePolicy<DiningCarDataManager, DiningCarPopup>
 {
-    // The icon downloads what the kitchen of this run needs.
+    // It waits for the same packs as the icon, which downloads them: who has been there must be able to go back.
     bool CanShowPopup(Row&) const override
     {
-        const MapWorldConfig* world = MapDataManager::Instance().GetWorldCfg(DiningCarKitchen().FightWorld());
-        return !world || world->IsPackReady();
+        return std::ranges::all_of(MapDataManager::Instance().WorldConfigs(), &MapWorldConfig::IsPackReady);
     }
     void OnFinishedStateReset(Row&) const override { TheDiningCar().ResetData(); }
 };
@@ -71,4 +72,6 @@ PLUG_IN(DiningCar)
         "DiningCar", LevelType::DiningCar, voyage,
         {.win = LevelWin::BookAndShow<ZQ_Popup_Win_DiningCar>, .lose = LosePopup::Show<ZQ_Popup_Lose_DiningCar>});
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_DiningCar>("DiningCar");
+    PlayerHooks::trimCloudUser.Add("DiningCar",
+                                   [](ZQKVDataBase& copy) { GUserData::DeleteKeyByPrefix(copy, "KEY_DINING"); });
 }

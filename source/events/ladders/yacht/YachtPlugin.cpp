@@ -6,6 +6,8 @@
 #include "events/ladders/yacht/YachtMapScene.h"
 #include "events/ladders/yacht/YachtPopups.h"
 #include "level/popups/win/LevelWin.h"
+#include "player/PlayerHooks.h"
+#include "player/stores/SGameLevelStats.h"
 #include "popups/currency/CurrencyHooks.h"
 
 namespace
@@ -32,6 +34,14 @@ struct ZQYachtActivityPopupPolicy final : VoyagePolicy<YachtDataManager, YachtAc
 
 using ZQ_ActFightConfirmCheck_Yacht = VoyageCheck<YachtDataManager, ConfirmProgress_Yacht>;
 
+// A run doesn't move to another phone.
+void LeaveOutRun(ZQKVDataBase& statistics)
+{
+    using enum SGameLevelStats::Stat;
+    for (const auto stat : {YachtKitchen, YachtKitchenLevel, YachtKitchenStageCount, YachtKitchenGuideDoneLevel})
+        SGameLevelStats::DeleteKey(statistics, stat);
+}
+
 bool IsMapShown() { return Scene::Current().Find<YachtMapScene>() != nullptr; }
 } // namespace
 
@@ -45,4 +55,5 @@ PLUG_IN(Yacht)
                     {.win = LevelWin::BookAndShow<ZQ_Popup_Win_Yacht>, .lose = LosePopup::Show<ZQ_Popup_Lose_Yacht>});
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_Yacht>("Yacht");
     CurrencyHooks::isCoinTapIgnored.Add("Yacht", IsMapShown);
+    PlayerHooks::trimCloudStatistics.Add("Yacht", LeaveOutRun);
 }

@@ -29,7 +29,14 @@ REGISTER_DIALOG(DailyTaskDialog);
 namespace
 {
 DailyTaskDataManager& Tasks() { return DailyTaskDataManager::Instance(); }
-ZQRewardAdsManager& Ads() { return ZQRewardAdsManager::Instance(); }
+
+// The ad may have answered late, when the slot has another task.
+void ExchangeForAd(int taskId)
+{
+    StatisticsManager::Send(StatisticsManager::Event::DailyTaskRefreshVideoClicked);
+    for (const DailyTaskRecordItem& task : Tasks().RecordData())
+        if (task.TaskId == taskId) Tasks().RefreshTaskAtIndex(task.Index, /*taskHinted=*/true);
+}
 } // namespace
 
 Task<> DailyTaskDialog::Show(Action<> completeCallback)
@@ -76,7 +83,6 @@ void DailyTaskDialog::OnStart()
     ZQEventDispatcher::AddEventAction(DailyTaskDataManager::DailyTaskStatusChangeDelegate, this,
                                       &DailyTaskDialog::OnDailyTaskStatusChanged);
     ZQEventDispatcher::AddEventAction(GameEvents::ServerTimeKnown, this, &DailyTaskDialog::OnMidnight);
-    Ads().AddDelegate(this);
     Tasks().UpdateDailyTaskLastShowTimestamp();
 
     m_topBar->SetActive(!m_isWeekOver);
@@ -133,8 +139,6 @@ void DailyTaskDialog::OnDestory()
     ZQEventDispatcher::RemoveEventAction(DailyTaskDataManager::DailyTaskStatusChangeDelegate, this,
                                          &DailyTaskDialog::OnDailyTaskStatusChanged);
     ZQEventDispatcher::RemoveEventAction(GameEvents::ServerTimeKnown, this, &DailyTaskDialog::OnMidnight);
-    Ads().RemoveDelegate(this, AdPosition::DailyTaskRefresh,
-                         [slot = m_refreshingItemIndex] { Tasks().RefreshTaskAtIndex(slot, /*taskHinted=*/true); });
     m_midnight.Close();
     PopupBase::OnDestory();
 }
@@ -294,16 +298,9 @@ Task<> DailyTaskDialog::OnTaskRefreshEvent(int slot)
     const ChangeTaskPopup::Choice choice = co_await ChangeTaskPopup::Show();
     if (IsDestory() || taskId() != unwanted) co_return; // midnight has brought other tasks
     if (choice == ChangeTaskPopup::Choice::PayDiamonds) Tasks().BuyRefresh(slot);
-    if (choice != ChangeTaskPopup::Choice::WatchAd) co_return;
-    m_refreshingItemIndex = slot;
-    Ads().ShowRewardAds(AdPosition::DailyTaskRefresh);
-}
-
-void DailyTaskDialog::OnAdsRewarded(AdPosition position)
-{
-    if (position != AdPosition::DailyTaskRefresh) return;
-    StatisticsManager::Send(StatisticsManager::Event::DailyTaskRefreshVideoClicked);
-    Tasks().RefreshTaskAtIndex(std::exchange(m_refreshingItemIndex, -1), /*taskHinted=*/true);
+    if (choice == ChangeTaskPopup::Choice::WatchAd)
+        ZQRewardAdsManager::Instance().ShowRewardAds(AdPosition::DailyTaskRefresh,
+                                                     [unwanted] { ExchangeForAd(unwanted); });
 }
 
 // ---- scrolling

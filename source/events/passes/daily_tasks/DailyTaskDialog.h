@@ -2,7 +2,6 @@
 
 #include "framework/time/ZQTimeSystem.h"
 #include "popups/PopupBase.h"
-#include "shop/ads/ZQRewardAdsDelegate.h"
 
 #include <span>
 
@@ -15,7 +14,7 @@ struct DailyTaskConfig;
 
 // Today's tasks, and the bar of the week's score with its gift boxes, which it hands out by itself. Tasks are claimed on the
 // map. When the week is over, it hands out what is left, and starts the next one.
-class DailyTaskDialog final : public PopupBase, public ZQRewardAdsDelegate
+class DailyTaskDialog final : public PopupBase
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_DailyTask/map/Prefab/DailyTask.prefab";
@@ -36,8 +35,6 @@ public:
     void OnShowed() override;
     void OnClosed() override;
     void OnDestory() override;
-
-    void OnAdsRewarded(AdPosition position) override;
 
 private:
     void OnDataAssigned() override;
@@ -69,7 +66,6 @@ private:
     std::vector<Ref<DailyTaskGiftBox>> m_giftBoxes;
     bool m_isWeekOver = false, m_areTasksShown = false;
     bool m_hasReportedAdButton = false;
-    int m_refreshingItemIndex = -1; // the slot whose ad runs
     Countdown m_midnight;
     Task<> m_handOut;
 };

@@ -204,14 +204,14 @@ void LuckWheelDialog::OnRewardAdsClosed(AdPosition)
 Task<> LuckWheelDialog::ShowSpin(LuckWheelDataManager::Spin spin)
 {
     while (m_isTurning) co_await NextFrame(); // an ad's reward may come late
-    if (!IsDestory())
+    UpdateView();
+    if (const auto* icon = Scene::Current().Find<LuckyWheelFloatItem>()) icon->UpdateDotTips();
+    if (IsInView())
     {
         m_isTurning = true;
         const InputBlock block;
         const CommomRewardData& reward = spin.receipt.Reward();
         const CurrencyOwed diamonds(CurrencyType::DIAMOND, reward.diamond), coins(CurrencyType::COIN, reward.coin);
-        UpdateView();
-        if (const auto* icon = Scene::Current().Find<LuckyWheelFloatItem>()) icon->UpdateDotTips();
         co_await DoWheelRotation(spin.slot);
         if (!IsDestory()) co_await Guarded(m_itemViews[spin.slot]->ShowLight());
         m_isTurning = false;

@@ -8,6 +8,7 @@
 #include "level/popups/leave/LeaveChecks.h"
 #include "level/popups/win/WinHooks.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
+#include "player/PlayerHooks.h"
 #include "player/stores/SGameLevelStats.h"
 #include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/ScheduleHooks.h"
@@ -173,6 +174,19 @@ struct ZQ_ActFightConfirmCheck_Icecream final : StreakCheck<Streaks::IceCream>
     }
 };
 
+// ---- the cloud save
+
+// Streaks don't move to another phone.
+void LeaveOutStreaks(ZQKVDataBase& statistics)
+{
+    using enum SGameLevelStats::Stat;
+    for (const auto stat :
+         {CakeStreakCount, CakeStreakStage, CakeStreakStageCount, IceCreamStreakCount, IceCreamStreakStage,
+          IceCreamStreakStageCount, MusicStreakCount, MusicStreakStage, MusicStreakStageCount})
+        SGameLevelStats::DeleteKey(statistics, stat);
+    statistics.DeleteAll(WinStreakConfig::WinStreakAwardObtainPrefix);
+}
+
 // ---- analytics, which follows the cake
 
 AnalyticsHooks::StreakPosition CountStreakEvent()
@@ -211,6 +225,7 @@ PLUG_IN(WinStreak)
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_Music>("Music", MusicRow);
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_Icecream>("Icecream", IceCreamRow);
 
+    PlayerHooks::trimCloudStatistics.Add("WinStreak", LeaveOutStreaks);
     AnalyticsHooks::countStreakEvent.Add("WinStreak", CountStreakEvent);
     AnalyticsHooks::availableStreakAward.Add("WinStreak", AvailableStreakAward);
 }

@@ -16,7 +16,7 @@ public:
     void SetCookingCompetitionOpened(bool isOpened) { SetOpened(isOpened); }
     void Join(); // once for each race
 
-    bool IncreaseUserDishes(int dishCount) { return AddScore(dishCount); }
+    void IncreaseUserDishes(int dishCount) { AddScore(dishCount); }
     int GetUserDishes() const { return GetUserScore(); }
 };
 

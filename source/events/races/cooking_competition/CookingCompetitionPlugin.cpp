@@ -32,7 +32,8 @@ bool CreditPlates(int plates)
         TheCompetition().ForgetEndedRace();
         TheCompetition().Join(); // the server's time may have come only after the last visit of the map
     }
-    return TheCompetition().IncreaseUserDishes(plates);
+    TheCompetition().IncreaseUserDishes(plates);
+    return true;
 }
 
 class ZQ_Popup_LeftIcon_CookingCompetition final : public ZQ_Popup_LeftIcon

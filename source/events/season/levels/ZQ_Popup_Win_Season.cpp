@@ -3,7 +3,6 @@
 #include "engine/ui/Image.h"
 #include "events/season/levels/SeasonAwards.h"
 #include "events/season/levels/ZQ_SeasonFightManager.h"
-#include "level/engine/run/ZQ_FightManager.h"
 #include "ui/widgets/StandIn.h"
 
 REGISTER_COMPONENT(ZQ_Popup_Win_SeasonCoinIcon);
@@ -15,12 +14,6 @@ void ZQ_Popup_Win_SeasonCoinIcon::OnUpdateUI()
         Format("Assets/Duviriz/Act_Season/Fight/Sprites/{0}/win_icon.png", TheSeasonLevels().FightKitchen());
     Image* image = GetNode().Get<Image>();
     if (image && Sprite::Exists(address)) ZQUIDialog::SetSprite(image, address);
-}
-
-void ZQ_Popup_Win_Season::OnWinEffectEnded(Data& win)
-{
-    win.BookLateEarnings(*TheLevel().FightData());
-    ZQ_Popup_WinBase::OnWinEffectEnded(win);
 }
 
 void ZQ_Popup_Win_Season::AddAwards(WinAwards& awards)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "events/season/levels/SeasonWin.h"
+#include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/win/ZQ_Popup_WinBase.h"
 
 class Image;
@@ -22,7 +23,7 @@ public:
     static Data Sample() { return {.hasStar = true, .hasPlacementScore = true, .points = 184}; }
 
     static Data OnSaveWin() { return SeasonWin::Book(); }
-    static void OnWinEffectEnded(Data& win);
+    static void OnWinEffectEnded(Data& win) { win.BookLateEarnings(*TheLevel().FightData()); }
     static void AddAwards(WinAwards& awards); // while it is open. All is booked: the rows only show it
 
     void Bind(Binder& b) override;

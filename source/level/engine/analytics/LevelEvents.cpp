@@ -32,13 +32,13 @@ void QTR_SendEvent_GetLv(int coins, int diamonds)
     QTRPro_SGameEvent::SendEvent_ResourceGet(record);
 }
 
-void QTR_SendEvent_GetAdCoin(int coins)
+void QTR_SendEvent_GetAdCoin(QTRParam record, int worldId, int coins)
 {
     if (coins < 1) return;
-    QTRParam record = InLevel().SetResSourcePosition("get_vad");
-    record.AddParam("res_type", "coin").AddParam("coin_world", TheLevel().CurrentLevel().worldId);
+    record.KeepLevel().SetResSourcePosition("get_vad");
+    record.AddParam("res_type", "coin").AddParam("coin_world", worldId).AddParam("coin", coins);
     QTRPro_SGameEvent::SendEvent_ResourceGet(
-        record.AddParam("coin", coins).AddParam("event_page", AdReports::EventPageOf(AdPosition::ResultDouble)));
+        record.AddParam("event_page", AdReports::EventPageOf(AdPosition::ResultDouble)));
 }
 
 // How the back end names an item that lets the run go on, and the ways to pay for it.
@@ -105,16 +105,18 @@ void LevelEvents::ReportWin(int coins, int diamonds)
     StatisticsTrigger::OnWinStatistics();
 }
 
+void LevelEvents::ReportLateCoins(int coins) { QTR_SendEvent_GetLv(coins, /*diamonds=*/0); }
+
 void LevelEvents::ReportDoublingOffered()
 {
     StatisticsManager::Send(Event::DoubleRewardVideoShown);
     AdReports::ReportButtonShown(AdPosition::ResultDouble);
 }
 
-void LevelEvents::ReportAdCoins(int coins)
+void LevelEvents::ReportAdCoins(QTRParam wonLevel, int worldId, int coins)
 {
     StatisticsManager::Send(Event::DoubleRewardVideoClicked);
-    QTR_SendEvent_GetAdCoin(coins);
+    QTR_SendEvent_GetAdCoin(std::move(wonLevel), worldId, coins);
 }
 
 void LevelEvents::ReportContinue(const Continue& taken)

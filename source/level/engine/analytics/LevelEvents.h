@@ -2,6 +2,7 @@
 
 #include "config/Ids.h"
 #include "level/engine/tables/CF2_1.h"
+#include "platform/analytics/QTRParam.h"
 
 #include <vector>
 
@@ -9,8 +10,9 @@
 namespace LevelEvents
 {
 void ReportWin(int coins, int diamonds);
-void ReportDoublingOffered();  // the win popup shows its ad button
-void ReportAdCoins(int coins); // that ad has paid
+void ReportLateCoins(int coins);                               // that have landed after the win
+void ReportDoublingOffered();                                  // the win popup shows its ad button
+void ReportAdCoins(QTRParam wonLevel, int worldId, int coins); // that ad has paid
 
 // The run goes on after it has run out of customers or time. `diamonds` is 0 when the player owned the prop, and negative
 // for the tutorial's free one.

@@ -42,8 +42,8 @@ struct Collection
     const char* counter = ""; // its template uses act_counter.prefab
     const char* icon = "";    // in the win popup, and in the warning before a quit
     ZQ_RewardType rewardType{};
-    // Called with the win, and again for what a late dish has added. The count is doubled already, where that applies. False: the
-    // event has ended meanwhile and takes none, so the win shows none.
+    // Called with the win, and again for what a late dish has added. The count is doubled already, where that applies. False:
+    // the win shows none.
     std::function<bool(int count)> credit;
 };
 inline PlugList<Collection> collections{"StarChefShow", "CookingCompetition", "CandyFactory"};

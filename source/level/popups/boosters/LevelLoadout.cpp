@@ -44,8 +44,8 @@ void LevelLoadout::OnUpdateUI(const LevelSetup& level)
     m_ItemProp->OnUpdateUI(level.row);
     if (!m_btn_itemads) return;
 
-    m_popup_itemads->GetNode().SetActive(false);
     m_TimeLimitedBoosts->OnCheckBufItem(m_level);
+    m_popup_itemads->Resume();
     m_btn_itemads->OnCheckBufItemAdStatus(m_level, level.IsHard());
 }
 

@@ -6,6 +6,8 @@
 #include "level/popups/boosters/BoosterIcon.h"
 #include "level/view/effects/ZQ_FightFlyAni.h"
 
+static std::string NameOf(Enum_CD0_GConfig_data item) { return std::to_string(static_cast<int>(item)); }
+
 REGISTER_COMPONENT(ZQ_Level_LimiteItemIcon);
 REGISTER_COMPONENT(ZQ_Level_VideoBufItem);
 
@@ -59,7 +61,7 @@ void ZQ_Level_VideoBufItem::OnHideBufItem()
 ZQ_Level_LimiteItemIcon& ZQ_Level_VideoBufItem::InitItem(Enum_CD0_GConfig_data item)
 {
     Node& node = m_TimeLimiteIcon->GetNode().Copy(m_icons);
-    node.SetName(std::to_string(static_cast<int>(item)));
+    node.SetName(NameOf(item));
     node.SetSiblingIndex(0);
     node.SetActive(true);
     auto& icon = *node.Get<ZQ_Level_LimiteItemIcon>();
@@ -70,6 +72,7 @@ ZQ_Level_LimiteItemIcon& ZQ_Level_VideoBufItem::InitItem(Enum_CD0_GConfig_data i
 void ZQ_Level_VideoBufItem::ShowNewBufItenAnimation(Enum_CD0_GConfig_data item, const Node& source)
 {
     constexpr float Speed = 2;
+    if (Node* shown = m_icons->Child(NameOf(item))) shown->Destroy(); // the popup has come back meanwhile
     ZQ_Level_LimiteItemIcon& icon = InitItem(item);
     Node& copy = source.Copy(&GetNode());
     const Vec2 start = source.Position().xy();

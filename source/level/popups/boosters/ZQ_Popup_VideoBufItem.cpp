@@ -29,13 +29,17 @@ void ZQ_Popup_VideoBufItem::Init(ZQ_Level_VideoBufItem& videoBufItem)
 
 void ZQ_Popup_VideoBufItem::Show(Enum_CD0_GConfig_data item)
 {
-    GetNode().SetActive(true);
-    if (!GetNode().IsActive()) return GetNode().SetActive(false); // another dialog covers the popup
-    m_showing.End();
-    m_showing = OnAnimationStart(item);
+    m_item = item;
+    Resume();
 }
 
-// A popup that comes back fills its row anew, so an interrupted show isn't resumed.
+void ZQ_Popup_VideoBufItem::Resume()
+{
+    m_showing.End();
+    GetNode().SetActive(m_item.has_value());
+    if (GetNode().IsActive()) m_showing = OnAnimationStart(*m_item); // else another dialog covers the popup
+}
+
 void ZQ_Popup_VideoBufItem::Disabled() { m_showing.End(); }
 
 Task<> ZQ_Popup_VideoBufItem::OnAnimationStart(Enum_CD0_GConfig_data item)
@@ -56,5 +60,6 @@ Task<> ZQ_Popup_VideoBufItem::OnAnimationStart(Enum_CD0_GConfig_data item)
     co_await m_Animation->Ended("addranditem_in");
 
     m_VideoBufItem->ShowNewBufItenAnimation(item, m_icon->GetNode());
+    m_item.reset();
     GetNode().SetActive(false);
 }

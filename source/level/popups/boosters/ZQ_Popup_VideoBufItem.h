@@ -4,6 +4,8 @@
 #include "engine/time/Task.h"
 #include "ui/binding/Binder.h"
 
+#include <optional>
+
 class Animator;
 class Image;
 class ZQ_Level_VideoBufItem;
@@ -16,6 +18,7 @@ class ZQ_Popup_VideoBufItem final : public Component, public ZQUIObject
 public:
     void Init(ZQ_Level_VideoBufItem& videoBufItem);
     void Show(Enum_CD0_GConfig_data item);
+    void Resume(); // a popup that comes back shows what it couldn't, or hasn't shown to its end
 
     void Bind(Binder& b) override;
     void Disabled() override;
@@ -27,5 +30,6 @@ private:
     Ref<Animator> m_Animation;
     Ref<Image> m_icon;
     Ref<ZQUILangText> m_seconds;
+    std::optional<Enum_CD0_GConfig_data> m_item; // until it has been shown
     Task<> m_showing;
 };

@@ -108,19 +108,16 @@ bool ContinueOffer::Answer(Action<> answer)
 
 void ContinueOffer::OnBtn_btn_use()
 {
-    if (IsDestory() || m_answer) return;
+    if (IsDestory() || m_answer || m_ad->IsOwed()) return;
     const std::optional<int> diamonds = m_FreeUse ? FreeOfCharge : m_kind.Pay();
     if (!diamonds) return CurrencyHooks::openShop();
     Answer(std::bind_front(data.useItem, /*watchAd=*/false, *diamonds));
     OnClose();
 }
 
-Task<> ContinueOffer::OnAdWatched()
+void ContinueOffer::OnAdWatched()
 {
-    constexpr int BackFromTheAdMs = 200;
-    if (!Answer(std::bind_front(data.useItem, /*watchAd=*/true, 0))) co_return LevelAd::PayLate(m_kind.ad);
-    while (GetNode() && TheLevel().WatchingAd()) co_await NextFrame(); // the level mustn't run behind it
-    co_await Delay(BackFromTheAdMs);
+    if (!Answer(std::bind_front(data.useItem, /*watchAd=*/true, 0))) return LevelAd::PayLate(m_kind.ad);
     OnClose();
 }
 
@@ -144,7 +141,7 @@ bool ContinueOffer::OnEscapePressed()
 Task<> ContinueOffer::OnBtn_Close()
 {
     constexpr float PulseSeconds = 0.31f; // of the warning, as in its template
-    if (m_answer || m_FlagConfirmAni) co_return;
+    if (m_answer || m_ad->IsOwed() || m_FlagConfirmAni) co_return;
     if (!std::exchange(m_FlagConfirm, true))
     {
         m_FlagConfirmAni = true;

@@ -59,7 +59,7 @@ private:
     void OnUpdateUI();
     Task<> OnBtn_Close();
     Task<bool> ShowLoss();
-    Task<> OnAdWatched();
+    void OnAdWatched();
     Task<> OnUseItemRetry(RewardReceipt pack);
     bool Answer(Action<> answer); // false when there is one already
 

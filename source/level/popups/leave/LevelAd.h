@@ -22,6 +22,7 @@ public:
     // Shows the button if it is wanted and the ad can be watched, and hides it otherwise. Returns whether it is shown.
     bool Offer(bool isWanted);
     void Watch();
+    bool IsOwed() const { return m_isOwed; } // it has been watched, and the run is about to go on
 
     static void PayLate(const Placement& placement);
 
@@ -30,8 +31,11 @@ public:
     void Destroyed() override;
 
 private:
+    Task<> GoOn();
+
     Placement m_placement;
     Action<> m_rewarded;
     bool m_WatchingAd = false;
+    bool m_isOwed = false;
     bool m_TriggerAdEvent = false; // the button has been reported as shown
 };

@@ -1,5 +1,6 @@
 #include "level/popups/lose/LosePopup.h"
 
+#include "engine/time/Clock.h"
 #include "level/popups/drops/ZQ_ActFightDropContainer.h"
 #include "level/popups/leave/ZQ_ActFightConfirmCheck_Thew.h"
 #include "level/popups/widgets/EnergyCheck.h"
@@ -14,6 +15,8 @@
 
 namespace
 {
+constexpr int AdPatienceMs = 5000;
+
 // The broken rule, or a word of comfort for a missed goal.
 int ReasonText(const ZQ_FightManager& level)
 {
@@ -62,7 +65,6 @@ void LosePopup::OnStart()
     m_levelProp->Init();
     m_levelProp->OnUpdateUI(m_level.row);
     m_reason->OnSetLanCfgId(ReasonText(TheLevel()));
-    m_TipIcon->SetActive(ZQ_ActFightConfirmCheck_Thew::IsAtStake());
     if (m_parts >= Parts::Boosters) m_loadout.Init(BoosterChoice::BeforeLevel);
 }
 
@@ -70,6 +72,7 @@ void LosePopup::OnShow()
 {
     ZQ47UIDialog::OnShow();
     m_isRefilling = m_WaitClose = false;
+    m_TipIcon->SetActive(ZQ_ActFightConfirmCheck_Thew::IsAtStake()); // a refill forgives it
     if (m_parts >= Parts::Boosters) m_loadout.OnUpdateUI(m_level);
     if (!std::exchange(m_LoseSoundPlay, true)) ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::LevelFailed);
 }
@@ -117,7 +120,7 @@ void LosePopup::OnBtn_Retry()
     if (!EnergyCheck::CanPlay())
     {
         m_isRefilling = true;
-        return EnergyCheck::OfferRefill([boosters] { Retry(boosters); });
+        return EnergyCheck::OfferRefill([boosters] { RetryAfterRefill(boosters); });
     }
     m_WaitClose = true;
     m_adPatience.End();
@@ -129,14 +132,27 @@ void LosePopup::OnBtn_Retry()
 // One that never reports its end mustn't hold the player.
 Task<> LosePopup::WaitForTheAd()
 {
-    constexpr int PatienceMilliseconds = 5000;
-    co_await Delay(PatienceMilliseconds);
+    co_await Delay(AdPatienceMs);
     m_WaitClose = false;
 }
 
 Task<> LosePopup::Retry(std::vector<Enum_CD0_GConfig_data> boosters)
 {
     co_await ZQInterstitialAdsManager::Show();
+    Restart(std::move(boosters));
+}
+
+// All popups have closed, so nobody could tap again. But an ad that is still shown holds the game, however long it is.
+Task<> LosePopup::RetryAfterRefill(std::vector<Enum_CD0_GConfig_data> boosters)
+{
+    const Task<> ad = ZQInterstitialAdsManager::Show();
+    const double patienceEnds = Clock::Now() + AdPatienceMs / 1000.0;
+    while (!ad.IsOver() && (Clock::Now() < patienceEnds || ZQAdsManager::Instance().isShowing())) co_await NextFrame();
+    Restart(std::move(boosters));
+}
+
+void LosePopup::Restart(std::vector<Enum_CD0_GConfig_data> boosters)
+{
     if (auto* view = TheLevel().FightMono<ZQ_FightMono>()) view->ClearScene();
     TheLevel().OnRetry(std::move(boosters));
     ZQUIDialogManager::OnCloseAllDialog();

@@ -50,6 +50,8 @@ protected:
 private:
     static void ReportLoss();
     static Task<> Retry(std::vector<Enum_CD0_GConfig_data> boosters);
+    static Task<> RetryAfterRefill(std::vector<Enum_CD0_GConfig_data> boosters);
+    static void Restart(std::vector<Enum_CD0_GConfig_data> boosters);
     void OnBtn_Retry();
     Task<> WaitForTheAd();
 

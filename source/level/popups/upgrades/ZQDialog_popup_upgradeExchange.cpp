@@ -36,6 +36,7 @@ void ZQDialog_popup_upgradeExchange::OnShow()
 {
     ZQ47UIDialog::OnShow();
     OnUpdateUI();
+    if (m_cost.diamond < 1) OnClose(); // the upgrade's own button takes coins
 }
 
 void ZQDialog_popup_upgradeExchange::OnUpdateUI()

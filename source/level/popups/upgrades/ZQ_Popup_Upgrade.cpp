@@ -96,7 +96,6 @@ Task<> ZQ_Popup_Upgrade::OnLoadRes(bool resume)
 void ZQ_Popup_Upgrade::OnShow()
 {
     ZQ47UIDialog::OnShow();
-    m_DoUpgradeAction = false;
     if (!m_kitchen || !m_OrderItemList.empty()) return;
     if (data.inFight) m_touchOff.emplace();
     m_KitchenNameText->OnSetLanCfgId(KitchenNameId(data.level));

@@ -11,6 +11,7 @@ LevelPay LevelPay::OnSaveWin()
 {
     const ZQ_FightManager& level = TheLevel();
     LevelPay pay{.worldId = level.CurrentLevel().worldId, .diamonds = ZQ_FightHelper::MapRewardOfRun().diamonds};
+    pay.wonLevel.ParseParamFight();
     pay.PayCoins(*level.FightData());
     ZQRewardHelper::GrantRewards({.diamond = pay.diamonds});
     // Last, because it moves the player on along the map, which opens and closes events.
@@ -18,20 +19,21 @@ LevelPay LevelPay::OnSaveWin()
     return pay;
 }
 
-void LevelPay::PayCoins(const ZQ_FightDataManager& run)
+int LevelPay::PayCoins(const ZQ_FightDataManager& run)
 {
     const int paid = Coins();
     basicCoins = run.GetProgress().BasicCoin;
     comboCoins = std::max(0, run.GetProgress().CoinCombo);
     isDoubledByBooster = run.IsUsingItem(ZQ_FightDataManager::Item::DoubleProfit);
     ZQRewardHelper::GrantRewards({.coin = Coins() - paid}, worldId);
+    return Coins() - paid;
 }
 
 bool LevelPay::DoubleByAd()
 {
     if (isDoubledByBooster || isDoubledByAd) return false;
     ZQRewardHelper::GrantRewards({.coin = Coins()}, worldId);
-    LevelEvents::ReportAdCoins(Coins());
+    LevelEvents::ReportAdCoins(wonLevel, worldId, Coins());
     isDoubledByAd = true;
     return true;
 }

@@ -13,13 +13,14 @@ Task<bool> AwaitEffect();
 //
 //     static Data OnSaveWin(); // books the rest of the win
 //
-// All is booked before this first waits, so no death can split a win.
+// All is booked and reported before this first waits, so no death can split a win.
 template <std::derived_from<ZQ_Popup_WinBase> Popup>
 Task<bool> BookAndShow()
 {
     const std::vector<WinShow> shows = BookCommonPart();
     typename Popup::Data data = Popup::OnSaveWin();
     ZQ_ActFightDropContainer::CountWin(); // the streaks go by where the stars have led
+    Popup::ReportWin(data);
     if (!co_await AwaitEffect()) co_return false;
     Popup::OnWinEffectEnded(data);
     const auto popup = co_await ZQUIDialogManager::ShowDialog<Popup>(data, ZQUIDialogManager::WhenBusy::WaitForTurn);

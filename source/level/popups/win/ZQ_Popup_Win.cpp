@@ -15,11 +15,9 @@ REGISTER_DIALOG(ZQ_Popup_Win);
 
 static constexpr AdPosition DoublingAd = AdPosition::ResultDouble;
 
-void ZQ_Popup_Win::OnWinEffectEnded(Data& pay)
-{
-    pay.PayCoins(*TheLevel().FightData());
-    LevelEvents::ReportWin(pay.Coins(), pay.diamonds);
-}
+void ZQ_Popup_Win::ReportWin(const Data& pay) { LevelEvents::ReportWin(pay.Coins(), pay.diamonds); }
+
+void ZQ_Popup_Win::OnWinEffectEnded(Data& pay) { LevelEvents::ReportLateCoins(pay.PayCoins(*TheLevel().FightData())); }
 
 void ZQ_Popup_Win::Bind(Binder& b)
 {

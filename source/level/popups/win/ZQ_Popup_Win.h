@@ -19,6 +19,7 @@ public:
     static Data Sample() { return {.basicCoins = 184, .comboCoins = 35}; }
 
     static Data OnSaveWin() { return LevelPay::OnSaveWin(); }
+    static void ReportWin(const Data& pay);
     static void OnWinEffectEnded(Data& pay);
 
     // For the tutorial step of WinHooks::explainCombo.

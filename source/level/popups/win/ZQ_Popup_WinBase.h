@@ -14,8 +14,9 @@ public:
     static constexpr const char* Stage = Screens::Level;
 
     void SetShows(std::vector<WinShow> shows) { m_shows = std::move(shows); }
-    // Sends "levelresult". A subclass may hide it with its own.
-    static void OnWinEffectEnded(const auto& /*data*/) { ReportResult(); }
+    // A subclass may hide these with its own.
+    static void ReportWin(const auto& /*data*/) { ReportResult(); } // sends "levelresult"
+    static void OnWinEffectEnded(const auto& /*data*/) {}           // some earnings may have landed meanwhile
 
     void Bind(Binder& b) override;
     void Init(Node* node) override;

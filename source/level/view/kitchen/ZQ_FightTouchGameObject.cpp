@@ -20,6 +20,8 @@ void ZQ_FightTouchGameObject::OnTouchDown()
     OnUpdateAnimation();
     m_TouchDownCallback();
 
+    // Presses during a long frame come one right after the other, however slow they were.
+    if (Clock::UnscaledDelta() >= m_taps.window) ResetTouchCount();
     const int tap = m_taps.Count(Clock::Now());
     if (tap == 2) OnTouchedDouble();
     if (tap == 3) OnTouchedTreble();

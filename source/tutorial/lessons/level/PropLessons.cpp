@@ -7,6 +7,7 @@
 #include "player/stores/UserItems.h"
 #include "tutorial/lessons/IsDone.h"
 #include "tutorial/lessons/level/KitchenSteps.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
 
 using Prop = Enum_CD0_GConfig_data;
 
@@ -93,6 +94,7 @@ public:
         const auto [world, kitchen, level, star] = TheLevel().CurrentLevel();
         const bool isWithoutHat = world == 1 && kitchen == 3 && level == 8;
         if (isWithoutHat || !IsCrowded() || IsDone(Guide::MagicHatIntro)) return;
+        if (!ZQUIDialogManager::IsIdle()) return; // the level only notices after a moment that a page has opened
         if (UserItems::IsItemUnlock(Prop::MagicHat)) ZQ_Guide::ShowSync<ZQ_Guide_1110>();
     }
 

@@ -4,6 +4,7 @@
 #include "tutorial/lessons/ZQ_FightGuide_Condition.h"
 #include "tutorial/lessons/level/KitchenSteps.h"
 #include "tutorial/lessons/popups/PopupStep.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
 
 namespace
 {
@@ -41,7 +42,11 @@ struct ShowMissedGoal : ShowHud<guide, path>
             if (ZQ_FightDataManager* run = TheLevel().FightData()) (run->*openOffer)();
         };
     }
-    static bool OnCheck() { return !IsDone(guide) && ZQ_Guide::ShowSync<ShowMissedGoal>(); }
+    // It is asked only once, so under an open page the offer comes without it.
+    static bool OnCheck()
+    {
+        return !IsDone(guide) && ZQUIDialogManager::IsIdle() && ZQ_Guide::ShowSync<ShowMissedGoal>();
+    }
 };
 } // namespace
 

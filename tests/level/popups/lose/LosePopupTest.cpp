@@ -87,6 +87,19 @@ TEST_F(LosePopupTest, AnAdThatDoesNotEndHoldsTheRetryForFiveSeconds)
     Press("btn_close", 3);
     EXPECT_EQ(left, std::vector{ZQ_FightResultState::Fail});
     EXPECT_EQ(starts, 3) << "nor when the player leaves";
+
+    Action<> play;
+    Replace(EnergyCheck::showEnergyDialog, [&](Action<> action) { return play = action, true; });
+    GUserData::Instance().SetConfigValueIntP1(GUserData::Key::S_Energy, 1);
+    Lose();
+    Press("btn_retry/retry");
+    ZQUIDialogManager::OnCloseAllDialog();
+    play();
+    report(ZQAdsEventType::AD_SHOW);
+    Run(4);
+    EXPECT_EQ(starts, 4);
+    Run(2);
+    EXPECT_EQ(starts, 5) << "after a refill, no popup is left to tap at";
 }
 
 TEST_F(LosePopupTest, APlayerWhoGotNoRefillCanStillLeave)

@@ -35,7 +35,8 @@ using ZQ_ActFightConfirmCheck_EndlessChallenge = CollectionCheck<ZQ_FightActType
 // still owes its prize.
 bool CreditBadges(int badges)
 {
-    return !TheShowRanking().NeedProcessLastCycleRewards() && TheShowRanking().IncreaseUserBadge(badges);
+    (void)TheShowRanking().NeedProcessLastCycleRewards(); // begins the new week, if it can
+    return TheShowRanking().IncreaseUserBadge(badges);
 }
 
 // The show has its own tune in every kitchen.
