@@ -159,7 +159,7 @@ void ZQKitchenSoundsManager::SetSoundVolume(int percent)
 
 void ZQKitchenSoundsManager::ApplyVolume()
 {
-    SetSoundAndMusicVolume(Scene::Current().IsAppPaused() ? 0 : static_cast<float>(m_SoundVolume) / 100);
+    SetSoundAndMusicVolume(Scene::Current().IsAppPaused() ? 0 : static_cast<float>(SoundVolume()) / 100);
 }
 
 void ZQKitchenSoundsManager::SetSoundAndMusicVolume(float volume)
