@@ -81,7 +81,7 @@ private:
     void Init() override;
     enum class Awaited { Nothing, Purchase, Restore };
     Task<> AwaitStore(Awaited what);
-    bool EndWait(const PayOrigin& answer);
+    bool EndWait(const PayOrigin& answer, std::string_view products);
     void TellPages(const PayResult& result, const ShopDataConfig& product);
     void ShowUntakenGoods();
     void ReportUnclearPayment();
@@ -95,4 +95,5 @@ private:
     bool m_isReceiptTaken = false, m_isPaymentUnclear = false;
     Completion<bool> m_isAnswered; // of the latest request
     Awaited m_awaited = Awaited::Nothing;
+    std::string m_awaitedProduct; // of the latest purchase, as the store names it
 };
