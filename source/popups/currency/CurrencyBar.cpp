@@ -255,7 +255,8 @@ const Sprite* CurrencyBar::GetLatestWorldCoinIcon() const
 void CurrencyBar::UpdateCoinIcon()
 {
     const int before = std::exchange(m_coinWorld, CoinWorld());
-    if (m_coinWorld != before) FindCounter(CurrencyType::COIN)->value = DueValue(CurrencyType::COIN); // even while frozen
+    if (m_coinWorld != before)
+        FindCounter(CurrencyType::COIN)->value = DueValue(CurrencyType::COIN); // even while frozen
     const Sprite* coin = FindCoin(m_coinWorld, NoCoinForThisWorld);
     m_Coin_icon->SetSprite(coin);
     m_Coin_icon->SetEnabled(coin != nullptr);
