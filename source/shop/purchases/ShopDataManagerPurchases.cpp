@@ -109,8 +109,6 @@ void ShopDataManager::ResetManagedPurchase()
 
 namespace
 {
-// By a level or an event's map.
-bool IsMapHidden() { return !SMain::Find() && SMain::Find(Node::Which::All); }
 // By the map's entry, a loading screen, a lesson or an ad.
 bool IsScreenInUse()
 {
@@ -130,7 +128,7 @@ RewardReceipt RestoreSummary(const PayResult& restore)
 
 Task<> ShowRestored(RewardReceipt summary, bool hasRemovedAds)
 {
-    while (IsMapHidden() || IsScreenInUse()) co_await NextFrame();
+    while (SMain::IsHidden() || IsScreenInUse()) co_await NextFrame();
     const CommomRewardData& goods = summary.Reward();
     const bool hasGoods = RewardQueue::HasGoods(goods) || goods.seasonPlacementScore + goods.goldenTicketScore > 0;
     if (hasGoods)
