@@ -24,9 +24,8 @@ constexpr int NoticeTitle = 9100053, NoticeButton = 9100004;
 // An event's page would outlive the save that it shows, a lesson would lead away from the choice, and an overlay would cover it.
 bool CanReplaceSaveNow()
 {
-    const bool isMapHidden = !SMain::Find() && SMain::Find(Node::Which::All);
     const bool isInTransition = !ZQInputController::EscapeEventEnable();
-    return !isMapHidden && !isInTransition && !ZQ_FightManager::Instance().FightMono() &&
+    return !SMain::IsHidden() && !isInTransition && !ZQ_FightManager::Instance().FightMono() &&
            !ScheduleHooks::isScreenTaken() && !LevelHooks::isLessonShown() && !OperationLoading::IsShown();
 }
 
