@@ -63,15 +63,24 @@ press_title_button 2
 expect "the window as it was at first" has_size 1358 679
 
 pull_corner() { # a drag begins with the first movement, and its end must have been seen before the button is released
-    point_at 1001 601
-    point_at 1000 600
-    has_size 1000 597
+    point_at $(($1 + 1)) $(($2 + 1))
+    point_at "$1" "$2"
+    has_size "$3" "$4"
 }
 point_at 1358 682
 xdotool mousedown 1
-expect "a smaller window" pull_corner
+expect "a window that can still be read" pull_corner 100 100 640 320
+expect "a smaller window" pull_corner 1000 600 1000 597
 xdotool mouseup 1
 expect "the game in it" is_drawn
+
+calls() { xprop -id "$window" WM_HINTS | grep -q urgency; }
+is_heard() { ! calls; }
+xdotool set_desktop 1
+./game --data player 2>/dev/null && echo "expected no second game" && exit 1
+expect "a call from the other desktop" calls
+xdotool set_desktop 0
+expect "an end of that" is_heard
 
 press_title_button 3
 corner="$X $Y"

@@ -26,6 +26,10 @@ TEST_F(StartVideoTest, TheLatestWaiterIsCalledOnceAtTheEndOrOnSkip)
     Ref<StartVideo> video = Play();
     video->ShowSkip(Record("replaced "));
     video->ShowSkip(Record("waiter "));
+    game->Pause();
+    Run(7);
+    EXPECT_EQ(calls, "") << "it waits until somebody sees it";
+    game->Resume();
     while (calls.empty() && Clock::Now() < 20) Run(FrameTime);
     video->ShowSkip(Record("late "));
     Run(0.3);

@@ -57,7 +57,7 @@ TEST_P(WheelsTest, TurnsAsFarEachTimeOnASlowPhone)
             farthest = std::max(farthest, std::abs(wheel.Rotation().z - before));
         }
         EXPECT_GE(farthest, 360 * GetParam().leastTurns) << spin;
-        ZQUIDialogManager::CloseDialog<CommonRewardDialog>();
+        ZQUIDialogManager::GetDialog<CommonRewardDialog>()->OnClose(); // the wheel comes back
         Run(2);
     }
 }

@@ -168,6 +168,9 @@ TEST_F(CookingTest, AProgressBarShowsCookingAndBurning)
     Do("10, +1");
     EXPECT_EQ(bar(), "PNormal cooking 50");
     Run(3.1);
+    Node& pan = *Slot(20).ToolObject()->GetProgressbarAnchor().node->Parent()->Parent();
+    pan.SetAt(pan.At() + Vec2{1, 1}); // as in a window that changes its shape
+    Run(0.05);
     EXPECT_EQ(bar(), "PNormal burning 40");
     Run(1.5);
     EXPECT_EQ(bar(), "PNormal burning 70!");

@@ -6,6 +6,9 @@
 #include "level/engine/tables/ZQ_FightDataLoader.h"
 #include "level/view/customers/ZQ_FightOrderContainer.h"
 #include "level/view/effects/Combo.h"
+#include "platform/ZQBaseSDKManager.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "services/PelmarSDK.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
 
 namespace
@@ -218,6 +221,13 @@ TEST_F(GuestsTest, ALongFrameWhileTheLastCoinsFlyDoesntLoseTheLevel)
     Open();
     Do("+3, 30");
     while (level.FightState() == ZQ_FightState::Start) Run(0);
+    EXPECT_FALSE(level.FightData()->IsWin()) << "they still fly";
+
+    ZQBaseSDKManager::Instance();
+    QTRPro_SGameEvent::SendEvent_LevelResult(QTRPro_SGameEvent::LevelResult::Success);
+    const std::string report = libmediation::PelmarSDK::Instance().ReadLog().back().params;
+    EXPECT_NE(report.find(R"("coin_target":10,"coin_get":10,)"), report.npos) << report;
+
     for (int frame = 0; frame < 2; frame++) scene.Frame(0.3);
     EXPECT_EQ(level.FightState(), Won);
 }

@@ -359,7 +359,7 @@ TEST_F(GUserDataTest, WhatASetBackClockSuspendsIsNeverOverwritten)
         {"a gift waits with what was bought", true, false, 0, 3 * Hour},
         {"a purchase brings it back", true, true, 3 * Hour, 3 * Hour},
         {"also what was won", false, true, 3 * Hour, 3 * Hour},
-        {"a gift after a gift", false, false, Hour, Hour},
+        {"a gift after a gift doesn't", false, false, Hour, 3 * Hour},
     };
     for (const auto& [what, isFirstBought, isSecondBought, atOnce, later] : cases)
     {
@@ -384,7 +384,7 @@ TEST_F(GUserDataTest, WhatASetBackClockSuspendsIsNeverOverwritten)
 TEST_F(GUserDataTest, WhatComesBeforeTheServersFirstAnswerLengthensWhatRuns)
 {
     constexpr int Hour = 3600;
-    for (const int ahead : {14 * 86400, 3 * Hour, Hour / 2, 0, -2 * Hour, -14 * 86400})
+    for (const int ahead : {14 * 86400, 3 * Hour, Hour / 2, 0, -100, -2 * Hour, -14 * 86400})
     {
         SCOPED_TRACE(ahead);
         bool isOnline = true;
@@ -402,11 +402,12 @@ TEST_F(GUserDataTest, WhatComesBeforeTheServersFirstAnswerLengthensWhatRuns)
         EXPECT_LE(user.GetItemUnlimitedDateTime(Item::UltraCooker),
                   ZQTimeSystem::GetCurrentDateTime() + std::chrono::hours(3));
         Wait(-ahead);
+        buy();
         isOnline = true;
         ClockHooks::onServerTime();
         EXPECT_TRUE(user.HaveItemUnlimited(Item::UltraCooker));
-        EXPECT_NEAR(user.GetItemBufSeconds(Item::UltraCookerUnlimited), 3 * Hour, 2);
-        EXPECT_EQ(user.GetIthewTimeSeconds(), 3 * Hour);
+        EXPECT_NEAR(user.GetItemBufSeconds(Item::UltraCookerUnlimited), 4 * Hour, 2);
+        EXPECT_EQ(user.GetIthewTimeSeconds(), 4 * Hour);
     }
 }
 

@@ -135,9 +135,12 @@ TEST_F(SoundsTest, SettingsSurviveARestart)
 
 TEST_F(SoundsTest, NothingIsHeardInTheBackground)
 {
+    Scene::Current().AppPaused(true); // while the game still starts
     ZQKitchenSoundsManager::Instance().InitSoundsManager();
     Run(0.1);
-    for (const bool isPaused : {true, false})
+    ZQKitchenSoundsManager::Play(Sound::GoalReached);
+    EXPECT_EQ(Audio::TakeHistory().back().volume, 0);
+    for (const bool isPaused : {false, true})
     {
         Scene::Current().AppPaused(isPaused);
         ZQKitchenSoundsManager::Play(isPaused ? Sound::CoinGained : Sound::Button);

@@ -50,11 +50,6 @@ void ZQRemoteStorage::OnStorageCallback(bool success)
     ZQDebug::LogWarning("远程存档初始化失败");
 }
 
-bool ZQRemoteStorage::NeedsLogin() const
-{
-    return !m_RemoteStorageInited && !m_isErased && ZQBaseSDKManager::Instance().IsSocialAccount();
-}
-
 // ---- slots
 
 bool ZQRemoteStorage::MayWrite(std::string_view caller) const

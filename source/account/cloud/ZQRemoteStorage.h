@@ -38,8 +38,7 @@ public:
     // Starts the native login. `initComplete` gets its first answer; `needUpdate` runs if the two saves must be compared.
     void Init(ZQBaseSDKManager::Result initComplete, Action<> needUpdate);
     void OnStorageCallback(bool success);
-    // An account is bound, but its login has failed or wasn't answered, so nothing is committed.
-    bool NeedsLogin() const;
+    bool IsInited() const { return m_RemoteStorageInited; }
 
     static void SaveAllData(); // compresses only the stores that have changed
     static Task<> SaveSoon();  // the same once for all calls in a frame, after the stores themselves are saved
@@ -101,10 +100,10 @@ public:
 
     static Task<> ClearAllData(); // after it, nothing is written to a slot or committed in this run
     static void ClearAllDataFile();
+    bool IsErased() const { return m_isErased; }
 
     // asleep
     void SaveSGameLevelStatsDaily() const {}
-    bool IsInited() const { return m_RemoteStorageInited; }
     bool GetUserData(); // the main store alone
 
 private:

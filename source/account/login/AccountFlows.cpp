@@ -24,9 +24,8 @@ constexpr int NoticeTitle = 9100053, NoticeButton = 9100004;
 // An event's page would outlive the save that it shows, a lesson would lead away from the choice, and an overlay would cover it.
 bool CanReplaceSaveNow()
 {
-    const bool isMapHidden = !SMain::Find() && SMain::Find(Node::Which::All);
     const bool isInTransition = !ZQInputController::EscapeEventEnable();
-    return !isMapHidden && !isInTransition && !ZQ_FightManager::Instance().FightMono() &&
+    return !SMain::IsHidden() && !isInTransition && !ZQ_FightManager::Instance().FightMono() &&
            !ScheduleHooks::isScreenTaken() && !LevelHooks::isLessonShown() && !OperationLoading::IsShown();
 }
 
@@ -70,7 +69,7 @@ Task<> StayLoggedIn(Action<> compared)
     constexpr int SecondsBetween = 60;
     for (int waited = 0;; co_await Seconds(1))
     {
-        waited = ZQRemoteStorage::Instance().NeedsLogin() ? waited + 1 : 0;
+        waited = ZQAccount::Instance().NeedsLogin() ? waited + 1 : 0;
         if (waited <= SecondsBetween || !SMain::Find() || !IsIdleOnMap()) continue;
         waited = 0;
         ZQAccount::Instance().LogIn([compared] { SyncAfterLogin(compared); });

@@ -31,9 +31,16 @@ void ZQAccount::LogIn(Action<> needUpdateStorage, Action<> answered)
 {
     const auto onAnswer = [this, answered](bool success, const std::string& userId) {
         if (success) m_UserId = userId;
+        m_awaitsBinding = false;
         answered();
     };
     ZQRemoteStorage::Instance().Init(onAnswer, std::move(needUpdateStorage));
+}
+
+bool ZQAccount::NeedsLogin() const
+{
+    const ZQRemoteStorage& storage = ZQRemoteStorage::Instance();
+    return (m_awaitsBinding || !storage.IsInited()) && !storage.IsErased() && IsSocialAccountLogin();
 }
 
 // ---- binding
@@ -57,6 +64,7 @@ void ZQAccount::LoginChannel(Binding callbacks)
 // The caller's callbacks, each behind the account's own bookkeeping.
 ZQAccount::Binding ZQAccount::Watched(Binding callbacks, std::string platform, std::string logText)
 {
+    m_awaitsBinding = true;
     const ZQRemoteStorage::Comparison compare = ZQRemoteStorage::CompareOnce(callbacks.storageUpdate);
     Binding watched = callbacks;
     watched.storageUpdate = compare.whenReported;
@@ -70,6 +78,7 @@ ZQAccount::Binding ZQAccount::Watched(Binding callbacks, std::string platform, s
         callbacks.accountLoginComplete(success, userId);
     };
     watched.bindComplete = [=, this](bool success, const std::string& userId) {
+        m_awaitsBinding = false;
         KeepLocalAfterFailure(success);
         OnBindFacebookAccount(success, userId);
         OnLoginCallbak(success, userId, platform);

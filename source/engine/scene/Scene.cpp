@@ -163,6 +163,7 @@ void Scene::FlushDestroyed()
 
 void Scene::AppPaused(bool paused)
 {
+    m_isAppPaused = paused;
     for (const Ref<Component>& component : HoldActive())
         if (component) component->AppPaused(paused);
 }

@@ -45,6 +45,7 @@ public:
 
     // The app's life-cycle events, sent to all active components.
     void AppPaused(bool paused);
+    bool IsAppPaused() const { return m_isAppPaused; } // for what has only come since
     void AppFocused(bool focused);
     void AppQuits();
 
@@ -70,6 +71,7 @@ private:
     static void NotifyDestroyed(Component& component);
     std::vector<Ref<Component>> HoldActive() const;
 
+    bool m_isAppPaused = false;
     Node m_root{""};
     std::string m_name;
     double m_untilFixedStep = 0;

@@ -58,8 +58,7 @@ void Canvas::SetCamera(Camera* camera)
 
 void Canvas::SetMatch(float match)
 {
-    m_match = match;
-    Fit();
+    if (std::exchange(m_match, match) != match) Fit();
 }
 
 float Canvas::ScaleFactor() const

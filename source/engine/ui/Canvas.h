@@ -22,6 +22,7 @@ public:
     void SetCamera(Camera* camera);
     // How the design is scaled to the screen: 0 matches its width, 1 its height, values between blend the two. By
     // default the whole design fits, with a margin on one axis.
+    static constexpr float WholeDesign = -1;
     void SetMatch(float match);
     float ScaleFactor() const; // screen pixels per canvas pixel
 
@@ -45,5 +46,5 @@ private:
     int m_order = 0;
     Ref<Camera> m_camera;
     Vec2 m_designSize{1440, 720};
-    float m_match = -1; // none
+    float m_match = WholeDesign;
 };

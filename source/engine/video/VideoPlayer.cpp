@@ -1,6 +1,7 @@
 #include "engine/video/VideoPlayer.h"
 
 #include "engine/drawing/Drawing.h"
+#include "engine/scene/Scene.h"
 #include "engine/time/Clock.h"
 #include "engine/time/FramePace.h"
 
@@ -20,6 +21,7 @@ void VideoPlayer::Play(Action<> ended)
 
 void VideoPlayer::Update()
 {
+    if (Scene::Current().IsAppPaused()) return; // nobody sees it
     FramePace::StaySmooth();
     m_seconds += Clock::Delta();
     if (!m_film || m_seconds >= m_film->Seconds()) std::exchange(m_ended, {})();

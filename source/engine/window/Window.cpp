@@ -19,9 +19,9 @@
 namespace
 {
 constexpr std::pair<SDL_Keycode, Input::Key> Keys[] = {
-    {SDLK_ESCAPE, Input::Key::Back},   {SDLK_ESCAPE, Input::Key::Cancel}, {SDLK_AC_BACK, Input::Key::Back},
-    {SDLK_RETURN, Input::Key::Submit}, {SDLK_LEFT, Input::Key::Left},     {SDLK_RIGHT, Input::Key::Right},
-    {SDLK_UP, Input::Key::Up},         {SDLK_DOWN, Input::Key::Down},
+    {SDLK_ESCAPE, Input::Key::Back},   {SDLK_ESCAPE, Input::Key::Cancel},   {SDLK_AC_BACK, Input::Key::Back},
+    {SDLK_RETURN, Input::Key::Submit}, {SDLK_KP_ENTER, Input::Key::Submit}, {SDLK_LEFT, Input::Key::Left},
+    {SDLK_RIGHT, Input::Key::Right},   {SDLK_UP, Input::Key::Up},           {SDLK_DOWN, Input::Key::Down},
 };
 constexpr std::pair<int, Input::Button> Buttons[] = {
     {SDL_BUTTON_LEFT, Input::Button::Left},
@@ -36,12 +36,22 @@ constexpr std::pair<SDL_Keycode, TextInput::Edit> EditKeys[] = {
 
 using TextFromSdl = std::unique_ptr<char, decltype(&SDL_free)>;
 
+bool IsCtrlAloneHeld(Uint16 modifiers) { return modifiers & KMOD_CTRL && !(modifiers & (KMOD_ALT | KMOD_MODE)); }
+
+// On a keyboard whose V is a letter of another script, the key's place tells.
+bool AsksToPaste(const SDL_Keysym& pressed)
+{
+    constexpr SDL_Keycode AfterLatin = 0x250;
+    const bool isV = pressed.sym < AfterLatin ? pressed.sym == SDLK_v : pressed.scancode == SDL_SCANCODE_V;
+    return isV && pressed.mod & KMOD_CTRL;
+}
+
 // Unlike the game's keys, these repeat while they are held.
 void ReadEditKey(const SDL_Keysym& pressed)
 {
     for (const auto& [key, edit] : EditKeys)
         if (pressed.sym == key) TextInput::Send({edit});
-    if (pressed.sym == SDLK_v && pressed.mod & KMOD_CTRL && TextInput::Target())
+    if (AsksToPaste(pressed) && TextInput::Target())
         TextInput::Send({TextInput::Edit::Insert, TextFromSdl(SDL_GetClipboardText(), SDL_free).get()});
 }
 
@@ -92,6 +102,8 @@ struct Window::Parts
     bool isPaused = false;
     bool isWiped = true;                             // the window may have lost its pixels
     std::optional<Rect> textTarget;                  // as SDL was last told
+    bool isComposing = false;                        // an input method still owes its text
+    bool isCommand = false;                          // what the last key meant: it types nothing
     std::chrono::steady_clock::time_point lastFrame; // as it was due
     std::clock_t timeUsed = 0;                       // by all threads, until the last frame
     double frameCost = 0;                            // seconds of it, on average
@@ -109,6 +121,7 @@ struct Window::Parts
     void ReadTouch(const SDL_TouchFingerEvent& finger);
     void ReadKey(const SDL_KeyboardEvent& event);
     void FollowTextTarget();
+    void ReadText(const char* text);
 
     Vec2 Size() const
     {
@@ -145,6 +158,7 @@ std::unique_ptr<Window> Window::Open(const std::string& title, int width, int he
     SDL_StopTextInput(); // on desktops it starts out on
     SDL_EnableScreenSaver();
     parts->FindGraphicsCard();
+    WindowPlace::KeepReadable(parts->window); // SDL may have replaced it for the card
     Screen::SetSize(parts->Size());
     return std::unique_ptr<Window>(new Window(std::move(parts)));
 }
@@ -269,10 +283,14 @@ std::vector<Window::Event> Window::Poll()
 void Window::Parts::FollowTextTarget()
 {
     const std::optional<Rect> target = TextInput::Target();
-    if (std::exchange(textTarget, target) == target) return;
-    SDL_StopTextInput(); // also drops a composition that was begun in another field
-    if (!target) return;
+    if (textTarget == target) return;
+    if (textTarget) // another field's turn comes with the next frame: the input method may need a moment to let go of this one
+    {
+        textTarget.reset();
+        return SDL_StopTextInput();
+    }
 
+    textTarget = target;
     int width = 1, height = 1;
     SDL_GetWindowSize(window, &width, &height);
     const auto points = [perPixel = static_cast<float>(width) / Size().x](float pixels) {
@@ -282,6 +300,16 @@ void Window::Parts::FollowTextTarget()
                  points(target->Height())};
     SDL_SetTextInputRect(&box);
     SDL_StartTextInput();
+    // Only now some input methods hand over what was composed in the last field, which has long taken it.
+    SDL_PumpEvents();
+    SDL_FlushEvents(SDL_TEXTEDITING, SDL_TEXTINPUT);
+    isComposing = false;
+}
+
+void Window::Parts::ReadText(const char* text)
+{
+    const bool isComposed = std::exchange(isComposing, false);
+    if (textTarget && (isComposed || !isCommand)) TextInput::Send({TextInput::Edit::Insert, text});
 }
 
 void Window::Parts::Poll(const SDL_Event& event, std::vector<Event>& windowEvents)
@@ -319,9 +347,13 @@ void Window::Parts::Poll(const SDL_Event& event, std::vector<Event>& windowEvent
     case SDL_KEYDOWN:
     case SDL_KEYUP: ReadKey(event.key); break;
 
-    case SDL_TEXTINPUT: TextInput::Send({TextInput::Edit::Insert, event.text.text}); break;
-    case SDL_TEXTEDITING: TextInput::Send({TextInput::Edit::Compose, event.edit.text, event.edit.start}); break;
+    case SDL_TEXTINPUT: ReadText(event.text.text); break;
+    case SDL_TEXTEDITING:
+        isComposing |= event.edit.text[0] != 0;
+        TextInput::Send({TextInput::Edit::Compose, event.edit.text, event.edit.start});
+        break;
     case SDL_TEXTEDITING_EXT:
+        isComposing = true;
         TextInput::Send(
             {TextInput::Edit::Compose, TextFromSdl(event.editExt.text, SDL_free).get(), event.editExt.start});
         break;
@@ -339,6 +371,7 @@ void Window::Parts::ReadTouch(const SDL_TouchFingerEvent& finger)
 
 void Window::Parts::ReadKey(const SDL_KeyboardEvent& event)
 {
+    isCommand = IsCtrlAloneHeld(event.keysym.mod);
     if (AsksForFullScreen(event)) return WindowPlace::ToggleFullScreen(window);
     for (const auto& [key, meaning] : Keys)
         if (event.keysym.sym == key && !event.repeat) Input::KeyMoves(meaning, event.type == SDL_KEYDOWN);
@@ -370,7 +403,10 @@ void Window::Parts::ReadWindowEvent(const SDL_WindowEvent& event, std::vector<Ev
 void Window::ComeForward()
 {
     SDL_PumpEvents(); // it may have been minimised during this frame
-    if (SDL_GetWindowFlags(m_parts->window) & SDL_WINDOW_MINIMIZED) SDL_RestoreWindow(m_parts->window);
+    const Uint32 state = SDL_GetWindowFlags(m_parts->window);
+    // From another desktop no window can come, and to restore it waits until the player goes there. But the panel shows that it calls.
+    if (!(state & SDL_WINDOW_INPUT_FOCUS)) SDL_FlashWindow(m_parts->window, SDL_FLASH_UNTIL_FOCUSED);
+    if (state & SDL_WINDOW_MINIMIZED) SDL_RestoreWindow(m_parts->window);
     SDL_RaiseWindow(m_parts->window);
 }
 
@@ -378,7 +414,5 @@ void Window::Parts::SetPaused(bool paused, std::vector<Event>& windowEvents)
 {
     if (std::exchange(isPaused, paused) == paused) return;
     windowEvents.push_back(paused ? Event::Paused : Event::Resumed);
-    // No touch events arrive meanwhile.
-    for (const Input::Touch& touch : Input::Touches())
-        if (paused) Input::TouchIsCancelled(touch.id);
+    if (paused) Input::AllTouchesAreCancelled(); // nobody will tell when they end
 }

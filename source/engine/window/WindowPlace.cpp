@@ -9,6 +9,7 @@ namespace
 {
 // The box is the frame's upper left corner, and the size of what it holds.
 constexpr const char *BoxKey = "window.box", *StateKey = "window.state";
+constexpr int SmallestWidth = 640, SmallestHeight = 320; // in which the game can still be read
 
 Uint32 LastState() { return static_cast<Uint32>(Settings::GetInt(StateKey)); } // of SDL's flags
 
@@ -17,7 +18,8 @@ std::optional<SDL_Rect> LastBox()
     SDL_Rect box;
     const std::string text = Settings::GetText(BoxKey);
     const bool isWhole = std::sscanf(text.c_str(), "%d %d %d %d", &box.x, &box.y, &box.w, &box.h) == 4;
-    return isWhole && box.w > 0 && box.h > 0 ? std::optional(box) : std::nullopt;
+    if (!isWhole || box.w <= 0 || box.h <= 0) return {};
+    return SDL_Rect{box.x, box.y, std::max(box.w, SmallestWidth), std::max(box.h, SmallestHeight)};
 }
 
 // Where a window of this size, with a frame around it, fits into what panels leave free. The true frame is only known once the
@@ -51,6 +53,8 @@ SDL_Window* WindowPlace::Open(const char* title, int wantedWidth, int wantedHeig
     if (state & SDL_WINDOW_FULLSCREEN) SDL_SetWindowFullscreen(window, SDL_WINDOW_FULLSCREEN_DESKTOP);
     return window;
 }
+
+void WindowPlace::KeepReadable(SDL_Window* window) { SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight); }
 
 void WindowPlace::Remember(SDL_Window* window)
 {

@@ -10,6 +10,7 @@
 REGISTER_COMPONENT(SMain);
 
 SMain* SMain::Find(Node::Which which) { return Scene::Current().Find<SMain>(which); }
+bool SMain::IsHidden() { return !Find() && Find(Node::Which::All); }
 
 static void ShowNothing() {} // levels are shown by their signs
 void SMain::Started()

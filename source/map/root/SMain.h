@@ -20,6 +20,7 @@ public:
     static constexpr const char* Prefab = "Assets/Duviriz/GameMap/base/Prefabs/SceneMain.prefab";
     static constexpr int PlayersWorld = 0; // the world where the player stands
     static SMain* Find(Node::Which which = Node::Which::Active);
+    static bool IsHidden(); // false while there is none, as before a newcomer's first level
 
     // Builds a world's map behind the loading screen, and starts the entry sequence once that is gone. A world whose asset
     // pack isn't installed, or that fails to load, gives way to the first one. False when it couldn't be built.

@@ -13,7 +13,6 @@
 #include "map/scene/GameMapScene.h"
 #include "map/scene/MapGuide.h"
 #include "presentation/input/GlobalEventInterrupter.h"
-#include "ui/screen/UIMainCamera.h"
 
 namespace
 {
@@ -105,9 +104,4 @@ Task<> GameMapScene::TeachTap(Guide guide, const Node& target, Action<> tap)
     if (wasShown) tap();
 }
 
-Node& GameMapScene::CreateReferenceUINode(const Node& worldNode)
-{
-    Node& reference = Node::New("guideNode_" + worldNode.Name(), HudNode(""));
-    reference.SetPosition(UIMainCamera::FromMap(worldNode.Position().xy()));
-    return reference;
-}
+Node& GameMapScene::CreateReferenceUINode(const Node& worldNode) { return MapGuide::StandIn(worldNode, HudNode("")); }

@@ -99,23 +99,21 @@ void UserEnergy::AddIthewTime(int seconds, bool fromPurchase)
     }
     ClearTempThewCostValue();
     const std::int64_t now = ZQTimeSystem::GetSteadyTimeStamp();
-    TimedPeriod before = UnlimitedPeriod();
-    const bool isSuspended = now + UserValues::ClockTolerance < before.start; // as the clock was set back
-    // A gift waits with what was bought. Who buys gets all of it at once.
-    const bool waits = isSuspended && !fromPurchase && before.Length() > 0 && GetPurchaseuUlimitedThewStatus();
-    if (isSuspended && !waits)
-    {
-        if (fromPurchase) seconds = ZQMath::Saturate(before.Length() + seconds);
-        before = {};
-        m_inDoubt = {};
-    }
+    const TimedPeriod before = UnlimitedPeriod();
     if (!ZQTimeSystem::IsNetworkTimeValid())
     {
         m_inDoubt.Watch(before);
         m_inDoubt.NoteGrant(seconds);
     }
-    StoreUnlimited(waits ? TimedPeriod{before.start, before.end + seconds}
-                         : TimedPeriod{now, std::max(before.end, now) + seconds});
+    std::int64_t left = std::max<std::int64_t>(before.end - now, 0);
+    if (now + UserValues::ClockTolerance < before.start) // suspended, as the clock was set back
+    {
+        // A gift waits with what was bought. Who buys gets all of it at once.
+        if (!fromPurchase && before.Length() > 0 && GetPurchaseuUlimitedThewStatus())
+            return StoreUnlimited({before.start, before.end + seconds});
+        left = fromPurchase ? before.Length() : 0;
+    }
+    StoreUnlimited({now, now + left + seconds});
 }
 
 // What an earlier run has dated ahead begins now.

@@ -117,6 +117,7 @@ TimedPeriod UserItems::UnlimitedPeriod(Item unlimited)
 // Capped, or the next read would take a large reward for tampering and clear all of it.
 void UserItems::StoreUnlimited(Item unlimited, const TimedPeriod& period)
 {
+    if (!ZQTimeSystem::IsNetworkTimeValid()) m_inDoubt[unlimited].Watch(UnlimitedPeriod(unlimited));
     const auto end = static_cast<int>(std::min<std::int64_t>(period.end, period.start + LongestUnlimited));
     m_values.SetConfigValueIntP2(Key::PropUnlimitedParams, unlimited, end);
     m_values.SetConfigValueIntP2(Key::PropUnlimitedTimestamp, unlimited, static_cast<int>(period.start));
@@ -129,11 +130,7 @@ void UserItems::AddItemUnlimited(Item item, int seconds)
     const std::optional<int> left = CheckedSecondsLeft(*unlimited, SetBackError);
     const TimedPeriod before = UnlimitedPeriod(*unlimited);
     seconds = std::min(seconds, LongestUnlimited);
-    if (!ZQTimeSystem::IsNetworkTimeValid())
-    {
-        m_inDoubt[*unlimited].Watch(before);
-        m_inDoubt[*unlimited].NoteGrant(seconds);
-    }
+    if (!ZQTimeSystem::IsNetworkTimeValid()) m_inDoubt[*unlimited].NoteGrant(seconds);
     if (!left && before.end != 0) // suspended, and so is what comes now
         return StoreUnlimited(*unlimited, {before.start, before.end + seconds});
 

@@ -84,12 +84,12 @@ void CurrencyBar::OnCurrencyChanged(GameEvents::Id event, int amount)
 
 void CurrencyBar::UpdateUI(Countdown countdown)
 {
+    if (m_coinWorld != CoinWorld()) UpdateCoinIcon();
     AssignValues();
     ShowEnergy();
     for (const Counter& counter : m_counters) ShowCounter(counter);
     m_diamondClickTips->GetNode().SetActive(m_diamondClickTips->NeedShowTips);
     m_diamondPlushBtn->GetNode().SetActive(!m_diamondClickTips->NeedShowTips);
-    if (m_coinWorld != CoinWorld()) UpdateCoinIcon();
     if (countdown == Countdown::Update) ShowCountdown();
 }
 
@@ -254,7 +254,9 @@ const Sprite* CurrencyBar::GetLatestWorldCoinIcon() const
 
 void CurrencyBar::UpdateCoinIcon()
 {
-    m_coinWorld = CoinWorld();
+    const int before = std::exchange(m_coinWorld, CoinWorld());
+    if (m_coinWorld != before)
+        FindCounter(CurrencyType::COIN)->value = DueValue(CurrencyType::COIN); // even while frozen
     const Sprite* coin = FindCoin(m_coinWorld, NoCoinForThisWorld);
     m_Coin_icon->SetSprite(coin);
     m_Coin_icon->SetEnabled(coin != nullptr);

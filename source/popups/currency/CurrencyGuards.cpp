@@ -19,6 +19,7 @@ CurrencyFreeze::~CurrencyFreeze()
 void CurrencyFreeze::Withhold(CurrencyType currency, int amount, int world)
 {
     m_currencies = m_currencies | currency;
+    if (currency == CurrencyType::COIN && amount > 0) m_paidWorld.emplace(world);
     if (m_bar) m_bar->Withhold(currency, amount, world);
 }
 

@@ -25,6 +25,18 @@ protected:
     Ref<CurrencyBar> m_bar;
 };
 
+// Guard: the bar shows the coins of the world that pays or is paid, not those of the world on screen. 0 is the player's latest one.
+class CurrencyWorld : CurrencyBarGuard
+{
+public:
+    explicit CurrencyWorld(int world = 0);
+    ~CurrencyWorld();
+
+private:
+    friend class CurrencyBar;
+    int m_world;
+};
+
 // Guard: these currencies keep their numbers, whatever the stores say. Freeze before granting. A coin or diamond flight
 // releases its currency as it lands.
 class CurrencyFreeze : CurrencyBarGuard
@@ -34,12 +46,14 @@ public:
     ~CurrencyFreeze();
 
     // For a reward that was granted before the freeze: shows the stored value less this amount. Energy counts
-    // seconds of unlimited energy here. Coins are those of `world`; 0 is the player's latest one.
+    // seconds of unlimited energy here. Coins are those of `world`, as above, and the bar shows that one's
+    // until the freeze ends.
     void Withhold(CurrencyType currency, int amount, int world = 0);
 
 private:
     friend class CurrencyBar;
     CurrencyType m_currencies;
+    std::optional<CurrencyWorld> m_paidWorld;
 };
 
 // Guard: coins or diamonds that are in the store, but whose turn to fly comes later. The bar leaves them out, also when
@@ -56,18 +70,6 @@ private:
     friend class CurrencyBar;
     CurrencyType m_currency;
     int m_amount, m_world;
-};
-
-// Guard: the bar shows the coins of the world that pays or is paid, not those of the world on screen. 0 is the player's latest one.
-class CurrencyWorld : CurrencyBarGuard
-{
-public:
-    explicit CurrencyWorld(int world = 0);
-    ~CurrencyWorld();
-
-private:
-    friend class CurrencyBar;
-    int m_world;
 };
 
 // Guard: the bar ignores taps.

@@ -82,8 +82,6 @@ Task<Ref<Node>> ShowInTurn(RewardReceipt receipt, RewardQueue::View view)
         while (RewardFlights::AreAny()) co_await NextFrame(); // they release the bar as they land
     }
     const CurrencyTouchOff touchOff;
-    std::optional<CurrencyWorld> paidWorld;
-    if (reward.coin > 0) paidWorld.emplace(view.coinWorld);
     CurrencyFreeze freeze;
     freeze.Withhold(CurrencyType::DIAMOND, DiamondsOf(receipt));
     freeze.Withhold(CurrencyType::COIN, reward.coin, view.coinWorld);

@@ -27,6 +27,12 @@ void RewardRows::Fill(const std::vector<RewardObject>& rewards, int itemPerRow)
             m_rowItemPrefab->Instantiate(&GetNode()).SetName("row" + std::to_string(i / itemPerRow));
         AddItem(rewards[i], *GetNode().Children().back());
     }
+    for (Node* row : GetNode().Children())
+    {
+        Layout& layout = row->GetOrAdd<Layout>();
+        layout.Rebuild();
+        layout.SetEnabled(false); // the items keep their places when others leave
+    }
     FitRows();
 }
 
@@ -56,12 +62,7 @@ void RewardRows::AddItem(const RewardObject& reward, Node& row)
 void RewardRows::FitRows()
 {
     const std::vector<Node*>& rows = GetNode().Children();
-    for (Node* row : rows)
-    {
-        Layout& layout = row->GetOrAdd<Layout>();
-        layout.Rebuild();
-        layout.SetEnabled(false); // the items keep their places when others leave
-    }
+    if (rows.empty()) return;
     const Vec2 room = GetNode().Size(), fullRow = rows.front()->Size();
     const auto count = static_cast<float>(rows.size());
     const float scale = std::min({m_largestScale, room.x / fullRow.x, room.y / (count * fullRow.y)});

@@ -19,6 +19,8 @@ public:
     Task<> Show(std::vector<RewardObject> rewards, int itemPerRow); // the same, and they pop up one after another
     Task<> Collect();                                               // they all fly at once, until the last has landed
 
+    void RectResized() override { FitRows(); }
+
 private:
     void AddItem(const RewardObject& reward, Node& row);
     void FitRows();

@@ -1,5 +1,6 @@
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
+#include "engine/scene/Scene.h"
 #include "engine/system/Device.h"
 #include "engine/system/Settings.h"
 #include "framework/assets/ZQAsyncLoader.h"
@@ -25,11 +26,7 @@ void SaveSoundSetting(const char* key, T value)
 class BackgroundSilence final : public Component
 {
 public:
-    void AppPaused(bool paused) override
-    {
-        ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
-        sounds.SetSoundAndMusicVolume(paused ? 0 : static_cast<float>(sounds.SoundVolume()) / 100);
-    }
+    void AppPaused(bool) override { ZQKitchenSoundsManager::Instance().ApplyVolume(); }
 };
 } // namespace
 
@@ -68,7 +65,7 @@ void ZQKitchenSoundsManager::ReadSettings()
         return Settings::GetInt(key, !store || store->ReadBool(key, true)) == 1;
     };
     m_SoundVolume = Settings::GetInt(SoundValueKey, store ? store->ReadInt(SoundValueKey, 100) : 100);
-    SetSoundAndMusicVolume(static_cast<float>(m_SoundVolume) / 100);
+    ApplyVolume();
     ZQSoundManager::SetSoundEnable(isOn(SoundEnableKey));
     ZQSoundManager::SetMusicEnable(isOn(MusicEnableKey));
 }
@@ -158,6 +155,11 @@ void ZQKitchenSoundsManager::SetSoundVolume(int percent)
 {
     m_SoundVolume = std::clamp(percent, 0, 100);
     SaveSoundSetting(SoundValueKey, m_SoundVolume);
+}
+
+void ZQKitchenSoundsManager::ApplyVolume()
+{
+    SetSoundAndMusicVolume(Scene::Current().IsAppPaused() ? 0 : static_cast<float>(SoundVolume()) / 100);
 }
 
 void ZQKitchenSoundsManager::SetSoundAndMusicVolume(float volume)

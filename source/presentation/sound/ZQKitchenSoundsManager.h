@@ -47,6 +47,7 @@ public:
     static inline Hook<ZQKVDataBase*()> playerStore;
     // The device's own settings, or the save's on a device without any. Also for a save that has just been restored.
     void ReadSettings();
+    void ApplyVolume(); // the saved one, or none while the app is in the background
     // From 0 to 1. Takes effect at once, and isn't saved.
     void SetSoundAndMusicVolume(float volume);
 

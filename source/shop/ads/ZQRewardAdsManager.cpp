@@ -9,6 +9,7 @@
 #include "player/PlayerHooks.h"
 #include "player/stores/UserItems.h"
 #include "player/stores/UserStore.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 #include "shop/ads/AdReports.h"
 #include "shop/ads/AdsHooks.h"
 #include "ui/tips/FloatTips.h"
@@ -240,8 +241,15 @@ void ZQRewardAdsManager::OnNativeAdsRewarded(bool needInvokeClose)
     const Request request = m_unrewarded.back();
     m_unrewarded.pop_back();
     CountAndReward(request); // first: who follows the guide's advice restarts the game
-    AdsHooks::showTrackingGuide("ios_att_guide1", {});
+    ShowTrackingGuide();
     if (needInvokeClose) OnNativeRewardAdsClosed();
+}
+
+// It would hide the turning wheel, or lie under the energy that flies.
+Task<> ZQRewardAdsManager::ShowTrackingGuide()
+{
+    while (GlobalEventInterrupter::IsEventInterrupted()) co_await NextFrame();
+    AdsHooks::showTrackingGuide("ios_att_guide1", {});
 }
 
 void ZQRewardAdsManager::CountAndReward(const Request& request)

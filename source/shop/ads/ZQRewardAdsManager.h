@@ -68,6 +68,7 @@ private:
         Action<> grant;
     };
     void CountAndReward(const Request& request);
+    static Task<> ShowTrackingGuide(); // once the reward has been shown
     // Those that still listen, or are set aside. Also safe when one of them adds, removes or destroys others.
     void ForEachListener(const Listeners& listeners, const std::function<void(ZQRewardAdsDelegate&)>& call) const;
     bool IsKnown(const Listener& listener) const;

@@ -38,6 +38,7 @@ void ShopDataManager::PurchaseItem(const ShopDataConfig* product, const std::str
 {
     using namespace PurchaseTexts;
     if (!Device::IsNetworkReachable()) return ShowFailure(PleaseConnect);
+    if (ZQIAPManager::Instance().IsPaying()) return; // a second finger; the open sheet will answer
     m_sPurchasePage = page;
     const auto refuse = [&](const std::string& productId, const char* reason) {
         Delegate(page, /*success=*/false, productId, reason);
@@ -56,7 +57,8 @@ void ShopDataManager::PurchaseItem(const ShopDataConfig* product, const std::str
     // What is bought may run for a time. The answer comes while the player pays; the purchase doesn't wait for it.
     if (!ZQTimeSystem::IsNetworkTimeValid()) ZQBaseSDKManager::Instance().updateServerTime();
     ProductFamilies::Run(&ProductFamily::onPurchaseStarted, *product);
-    ZQIAPManager::Instance().Purchase(product->GetChannelProductID());
+    m_awaitedProduct = product->GetChannelProductID();
+    ZQIAPManager::Instance().Purchase(m_awaitedProduct);
     AwaitStore(Awaited::Purchase);
 }
 
@@ -81,17 +83,26 @@ Task<> ShopDataManager::AwaitStore(Awaited what)
 
 void ShopDataManager::ReportUnclearPayment()
 {
-    m_isPaymentUnclear = true;
+    m_unclearPayments.insert(m_awaitedProduct);
     ShowFailure(PurchaseTexts::Unanswered);
 }
 
-// True for a restore that the player has asked for, and not the game by itself.
-bool ShopDataManager::EndWait(const PayOrigin& answer)
+// True for a restore that the player has asked for, and not the game by itself. A purchase isn't answered by a restore, nor by an
+// earlier order that comes late.
+bool ShopDataManager::EndWait(const PayOrigin& answer, std::string_view products)
 {
-    if (answer.isRestore) m_isPaymentUnclear = false;
-    if (answer.isRestore && m_awaited == Awaited::Purchase) return false;
+    const bool isForOther = !products.empty() && std::ranges::count(SplitList(products, ','), m_awaitedProduct) == 0;
+    if (m_awaited == Awaited::Purchase && (answer.isRestore || isForOther)) return false;
     m_isAnswered.Set(true);
     return std::exchange(m_awaited, Awaited::Nothing) == Awaited::Restore && answer.isRestore;
+}
+
+// A restore comes after the orders that the store still holds, so it settles all. One that brings nothing may also have failed.
+void ShopDataManager::SettlePayments(const PayResult& result)
+{
+    if (result.origin.isRestore) m_unclearPayments.clear();
+    for (const std::string_view product : SplitList(result.productId, ','))
+        m_unclearPayments.erase(std::string(product));
 }
 
 void ShopDataManager::ResetManagedPurchase()
@@ -105,6 +116,13 @@ void ShopDataManager::ResetManagedPurchase()
 
 namespace
 {
+// By the map's entry, a loading screen, a lesson or an ad.
+bool IsScreenInUse()
+{
+    return GlobalEventInterrupter::IsEventInterrupted() || !ZQInputController::EscapeEventEnable() ||
+           ZQInputController::isEscapeBlocked();
+}
+
 RewardReceipt RestoreSummary(const PayResult& restore)
 {
     CommomRewardData goods = restore.receipt.Reward();
@@ -117,6 +135,7 @@ RewardReceipt RestoreSummary(const PayResult& restore)
 
 Task<> ShowRestored(RewardReceipt summary, bool hasRemovedAds)
 {
+    while (SMain::IsHidden() || IsScreenInUse()) co_await NextFrame();
     const CommomRewardData& goods = summary.Reward();
     const bool hasGoods = RewardQueue::HasGoods(goods) || goods.seasonPlacementScore + goods.goldenTicketScore > 0;
     if (hasGoods)
@@ -138,10 +157,9 @@ void CountPurchase(const ShopDataConfig& product, const PayOrigin& origin)
     if (count == 2) Statistics::SendEvent(Statistics::Event::PaidTwiceUser);
 }
 
-// After what covers the map now: its entry, a lesson, an ad.
 Task<> ShowLateGoods()
 {
-    while (GlobalEventInterrupter::IsEventInterrupted() || ZQInputController::isEscapeBlocked()) co_await NextFrame();
+    while (IsScreenInUse()) co_await NextFrame();
     if (SMain::Find()) co_await LateRewards::Show(); // else the next map does
 }
 
@@ -173,14 +191,16 @@ void ShopDataManager::ShowUntakenGoods()
 
 void ShopDataManager::OnNativePayResult(const PayResult& result)
 {
-    const bool isAskedFor = EndWait(result.origin), isRestore = result.origin.isRestore;
     const ShopDataConfig* product = GetProductByProductID(result.productId.substr(0, result.productId.find(',')));
     if (!product && !result.granted.empty()) product = result.granted.front();
+    const bool isAskedFor = EndWait(result.origin, product ? result.productId : ""),
+               isRestore = result.origin.isRestore;
     if (!product)
     {
         if (!isRestore) ReportUnclearPayment();
         return ZQDebug::Log("找不到对应的商品！ productId = " + result.productId);
     }
+    SettlePayments(result);
     if (isRestore)
         ShowRestored(RestoreSummary(result), std::exchange(NeedRestoreRemoveAds, false));
     else

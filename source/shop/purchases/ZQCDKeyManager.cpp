@@ -13,6 +13,7 @@
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/UserStore.h"
 #include "popups/rewards/CommonRewardDialog.h"
+#include "popups/rewards/LateRewards.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "shop/purchases/CodeGift.h"
 #include "shop/purchases/ProductFamily.h"
@@ -120,7 +121,10 @@ void ZQCDKeyManager::OnUseCDKEYSucceed(const std::string& data)
     const bool hasGoods = gift.goods != CommomRewardData{} || !gift.products.empty();
     FloatTips::ShowTips(leadsBack && !hasGoods ? PurchaseTexts::CodeLeadsBack : PurchaseTexts::CodeAccepted);
     QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::RedeemCode, gift.goods);
-    CommonRewardDialog::ShowRewardAnimation(*receipt);
+    if (SMain::IsHidden())
+        LateRewards::Add(*receipt); // the player cooks again
+    else
+        CommonRewardDialog::ShowRewardAnimation(*receipt);
     FinishOnceSaved(answer->code);
 }
 

@@ -36,6 +36,7 @@ void ZQNoActionGuide::Update()
     }
     if (!std::exchange(m_isWaiting, true)) DelayActionEnumerator = DelayInvokeGuide();
     if (isHandDue) UpdateGuideHandStatus(!_guideHand->IsActiveSelf());
+    if (IsGuideEnable) PlaceHand(); // the button moves in a window that changes its shape
 }
 
 Task<> ZQNoActionGuide::DelayInvokeGuide()
@@ -43,9 +44,14 @@ Task<> ZQNoActionGuide::DelayInvokeGuide()
     co_await Seconds(NoActionGuideDuration);
     if (IsMapCovered()) m_isWaiting = false; // it begins anew
     if (!m_target || !_guideHand || !m_isWaiting) co_return;
-    _guideHand->SetPosition(m_target->Position().xy());
+    PlaceHand();
     IsGuideEnable = true;
     UpdateGuideHandStatus(true);
+}
+
+void ZQNoActionGuide::PlaceHand() const
+{
+    if (m_target && _guideHand) _guideHand->SetPosition(m_target->Position().xy());
 }
 
 void ZQNoActionGuide::UpdateGuideHandStatus(bool isShown)

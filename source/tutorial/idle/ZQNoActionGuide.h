@@ -21,6 +21,7 @@ private:
 
     static bool IsPlayerBusy();
     Task<> DelayInvokeGuide();
+    void PlaceHand() const;
     void UpdateGuideHandStatus(bool isShown);
 
     Ref<Node> m_target, _guideHand;

@@ -86,10 +86,12 @@ TEST_F(WindowTest, ForwardsInput)
     EXPECT_EQ(Input::Touches()[0].phase, Input::Phase::Ended);
 
     Poll({{.button = {.type = SDL_MOUSEBUTTONDOWN, .button = SDL_BUTTON_LEFT, .x = 100, .y = 100}},
-          {.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_ESCAPE}}}});
+          {.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_ESCAPE}}},
+          {.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_KP_ENTER}}}});
     EXPECT_TRUE(Input::IsPressed(Input::Button::Left));
     EXPECT_EQ(Input::MousePosition(), Vec2(100, 300));
     EXPECT_TRUE(Input::IsPressed(Input::Key::Back));
+    EXPECT_TRUE(Input::IsPressed(Input::Key::Submit));
 }
 
 TEST_F(WindowTest, ForwardsTextWhileAFieldWantsIt)
@@ -120,6 +122,54 @@ TEST_F(WindowTest, ForwardsTextWhileAFieldWantsIt)
     EXPECT_FALSE(SDL_IsTextInputActive());
 }
 
+std::string TakeText()
+{
+    std::string text;
+    for (const TextInput::Event& event : TextInput::TakeEvents()) text += event.text;
+    return text;
+}
+
+TEST_F(WindowTest, PastesOnAnyKeyboard)
+{
+    TextInput::Start({{100, 100}, {300, 150}});
+    Poll();
+    SDL_SetClipboardText("pasted");
+    const auto key = [](SDL_Scancode place, SDL_Keycode letter, Uint16 modifiers) {
+        return SDL_Event{.key = {.type = SDL_KEYDOWN, .keysym = {.scancode = place, .sym = letter, .mod = modifiers}}};
+    };
+    const auto text = [](const char(&letters)[4]) {
+        SDL_Event event{.text = {.type = SDL_TEXTINPUT}};
+        std::copy_n(letters, 4, event.text.text);
+        return event;
+    };
+    constexpr SDL_Keycode RussianM = 0x43C, ThaiO = 0xE2D;
+    Poll({key(SDL_SCANCODE_V, RussianM, KMOD_LCTRL), text("м\0")});
+    EXPECT_EQ(TakeText(), "pasted");
+    Poll({key(SDL_SCANCODE_V, ThaiO, KMOD_NONE), text("อ")});
+    EXPECT_EQ(TakeText(), "อ");
+    Poll({key(SDL_SCANCODE_V, SDLK_k, KMOD_LCTRL)});
+    EXPECT_EQ(TakeText(), "") << "the V of a Latin keyboard may lie elsewhere";
+    Poll({{.edit = {.type = SDL_TEXTEDITING, .text = "한"}}, key(SDL_SCANCODE_V, SDLK_v, KMOD_LCTRL), text("한")});
+    EXPECT_EQ(TakeText(), "한pasted한") << "what is composed is complete now";
+    TextInput::Stop();
+}
+
+// Some input methods hand over their last syllable after the field has taken it itself.
+TEST_F(WindowTest, TextOfOneFieldDoesntComeIntoTheNext)
+{
+    const SDL_Event late{.text = {.type = SDL_TEXTINPUT, .text = "한"}};
+    TextInput::Start({{100, 100}, {300, 150}});
+    Poll();
+    TextInput::Start({{100, 300}, {300, 350}});
+    Poll({late});
+    Poll({late});
+    EXPECT_TRUE(SDL_IsTextInputActive());
+    EXPECT_EQ(TakeText(), "");
+    Poll({late});
+    EXPECT_EQ(TakeText(), "한");
+    TextInput::Stop();
+}
+
 TEST_F(WindowTest, ReportsPauseFocusAndQuit)
 {
     using Event = std::vector<Window::Event>;
@@ -130,6 +180,9 @@ TEST_F(WindowTest, ReportsPauseFocusAndQuit)
     EXPECT_EQ(Poll({{.type = SDL_APP_WILLENTERBACKGROUND}}), Event{}) << "it was reported already";
     EXPECT_EQ(Poll({Change(SDL_WINDOWEVENT_RESTORED), {.type = SDL_QUIT}}),
               (Event{Window::Event::Resumed, Window::Event::Quit}));
+
+    Poll({Finger(SDL_FINGERDOWN, 0.5f, 0.5f), Change(SDL_WINDOWEVENT_MINIMIZED)});
+    EXPECT_TRUE(Input::Touches().empty()) << "it would lie there for ever";
 }
 
 // The dummy screen has 1024 x 768 pixels.
@@ -144,8 +197,10 @@ TEST_F(WindowTest, OpensAsItWasClosedAsFarAsItFits)
         Poll();
         return Screen::Size();
     };
-    SDL_SetWindowSize(SDL_GetWindowFromID(1), 600, 500);
-    EXPECT_EQ(reopen(800, 400), Vec2(600, 500));
+    SDL_SetWindowSize(SDL_GetWindowFromID(1), 31, 40);
+    EXPECT_EQ(reopen(800, 400), Vec2(640, 320)) << "the game must stay readable";
+    SDL_SetWindowSize(SDL_GetWindowFromID(1), 700, 500);
+    EXPECT_EQ(reopen(800, 400), Vec2(700, 500));
     EXPECT_EQ(SDL_GetWindowFlags(SDL_GetWindowFromID(1)) & SDL_WINDOW_FULLSCREEN, 0u);
 
     const SDL_Event f11{.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_F11}}};

@@ -40,7 +40,7 @@ TEST_F(CurrencyBarTest, ShowsTheCoinsOfTheWorldOnScreen)
     {
         CurrencyFreeze freeze;
         freeze.Withhold(COIN, 50);
-        EXPECT_EQ(Coins(), "200");
+        EXPECT_EQ(Coins(), "0") << "of the world that is paid, until the freeze ends";
         freeze.Withhold(COIN, 50, 2);
         EXPECT_EQ(Coins(), "150");
     }

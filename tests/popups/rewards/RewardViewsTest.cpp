@@ -266,7 +266,7 @@ TEST_F(RewardViewsTest, CardPacksAreOpenedAfterTheViewUnlessNoneIsOwned)
 
     owned = {Item::CardPack1Star, Item::CardPack1Star};
     EXPECT_EQ(openedAfter(AutomaticViews[0]), owned);
-    EXPECT_EQ(openedAfter(AutomaticViews[1]), (Packs{Item::CardPack2Star, Item::CardPack5Star}));
+    EXPECT_EQ(openedAfter(AutomaticViews[1]), owned);
     EXPECT_TRUE(scene.Find<ZQGiftBoxRewardView>()) << "it stays until their page covers it";
     show();
     Run(0.05);

@@ -163,16 +163,17 @@ TEST_F(PurchaseTest, WhatCannotBeBoughtNeverReachesTheStore)
     EXPECT_FALSE(OperationLoading::IsShown());
 }
 
-TEST_F(PurchaseTest, TheAutomaticRestoreIsNoAnswerToAPurchase)
+TEST_F(PurchaseTest, TheAutomaticRestoreAndAnEarlierOrderAreNoAnswerToAPurchase)
 {
     Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Late);
     Buy("heap");
     Receive("HandleIABNegative", R"({"type":"restore","isRestore":"true"})");
-    EXPECT_TRUE(OperationLoading::IsShown());
     EXPECT_EQ(TakeToast(), "");
+    Receive("HandleIABPositive", R"({"msg":"gift"})");
+    EXPECT_TRUE(OperationLoading::IsShown());
     Run(16);
     EXPECT_FALSE(OperationLoading::IsShown());
-    EXPECT_EQ(OwnedDiamonds(), 30 + 60);
+    EXPECT_EQ(OwnedDiamonds(), 30 + 7 + 60);
 }
 
 TEST_F(PurchaseTest, ABadAnswerEndsTheWaitAndOnlyWhoMayHavePaidIsTold)

@@ -57,10 +57,11 @@ void NoviceAwardItemView::OnClaimBtnClicked()
 
 Task<> NoviceAwardItemView::Claim()
 {
-    const CurrencyFreeze freeze;
+    CurrencyFreeze freeze;
     const auto receipt = NoviceAwardManager::Instance().Claim(m_config);
     UpdateView();
     if (!receipt) co_return;
+    freeze.Withhold(CurrencyType::COIN, receipt->Reward().coin);
     if (const auto* icon = Scene::Current().Find<NoviceAwardFloatItem>()) icon->UpdateDotTips();
     co_await ShowReward(*receipt);
     OnAwardCollected();

@@ -123,10 +123,22 @@ void LightningSprintMainPage::Bind(Binder& b)
 
 void LightningSprintMainPage::OnStart()
 {
-    constexpr float Tablet = 4 / 3.0f, MostlyByWidth = 0.4f;
     RacePage::OnStart();
     _descriptionText->SetActive(false);
-    if (Screen::Aspect() <= Tablet) GetCanvas()->SetMatch(MostlyByWidth); // as large as that, the five rows fill it
+    FitToScreen();
+}
+
+void LightningSprintMainPage::OnUpdateDialog(float seconds)
+{
+    RacePage::OnUpdateDialog(seconds);
+    FitToScreen();
+}
+
+// On a tablet it is so large that the five rows fill it.
+void LightningSprintMainPage::FitToScreen() const
+{
+    constexpr float Tablet = 4 / 3.0f, MostlyByWidth = 0.4f;
+    GetCanvas()->SetMatch(Screen::Aspect() <= Tablet ? MostlyByWidth : Canvas::WholeDesign);
 }
 
 bool LightningSprintMainPage::IsOver() const

@@ -46,8 +46,10 @@ public:
     LightningSprintMainPage();
     void Bind(Binder& b) override;
     void OnStart() override;
+    void OnUpdateDialog(float seconds) override;
 
 private:
+    void FitToScreen() const;
     void ShowTips() override { LightningSprintTips::ShowTips(); }
     bool IsOver() const override;
     void OnTimeUp() override;

@@ -73,8 +73,15 @@ void MiniLeaderBoardUserItem::SetData(const ZQLocRankDataAI& row, Action<MiniLea
     ShowPerson();
     const float last = TheMiniBoard().GetRankingLastProgress(GetNode().Name());
     constexpr float BeforeTheStart = -100;
-    _carNode->SetAt({last < 0 ? BeforeTheStart : _road->Size().x * last, _carNode->At().y});
+    PlaceCar(last < 0 ? BeforeTheStart / _road->Size().x : last);
     _avatar->GetNode().SetScale(last < 0 ? 0.f : 1.f);
+}
+
+// Anchored to its part of the road, it keeps that while the window changes its shape.
+void MiniLeaderBoardUserItem::PlaceCar(float progress) const
+{
+    constexpr float Middle = 0.5f;
+    _carNode->SetAnchors({{progress, Middle}, {progress, Middle}});
 }
 
 void MiniLeaderBoardUserItem::ShowPerson()
@@ -103,7 +110,9 @@ Task<> MiniLeaderBoardUserItem::UpdateView(float delay)
         Tween(*_avatar).Then(ScaleTo(_avatar->GetNode(), 1), AppearSeconds);
         co_await Seconds(AppearSeconds);
     }
-    Tween(*_carNode).Then(SlideTo(*_carNode, {_road->Size().x * progress, _carNode->At().y}), DriveSeconds);
+    Tween(*_carNode).Then(
+        ValueTo([this] { return _carNode->GetAnchors().min.x; }, [this](float part) { PlaceCar(part); }, progress),
+        DriveSeconds);
     co_await Seconds(DriveSeconds);
 }
 

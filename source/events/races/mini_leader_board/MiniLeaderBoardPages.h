@@ -38,6 +38,7 @@ public:
 
 private:
     void ShowPerson();
+    void PlaceCar(float progress) const;
 
     ZQLocRankDataAI _userData;
     Action<MiniLeaderBoardUserItem*> _giftBoxClickCallback;

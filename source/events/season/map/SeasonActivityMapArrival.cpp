@@ -239,8 +239,5 @@ Task<bool> SeasonActivityMapScene::ShowGuideAt(Guide guide, const Node& place, V
 
 Node& SeasonActivityMapScene::CreateReferenceUINode(const Node& place, Vec2 size) const
 {
-    Node& target = Node::New("guideNode_" + place.Name(), UINode);
-    target.SetSize(size);
-    target.SetPosition(UIMainCamera::FromMap(place.Position().xy()));
-    return target;
+    return MapGuide::StandIn(place, UINode, size);
 }

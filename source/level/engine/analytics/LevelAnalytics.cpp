@@ -92,7 +92,7 @@ void ParseParamFightLevelResult(QTRParam& record, AnalyticsHooks::LevelResult re
     const bool isTimed = run.LevelCfg().m == Enum_CF2_1_m::TimeMode;
     const int left = isTimed ? static_cast<int>(progress.SecondsLeft) : progress.GuestsToCome;
     record.AddParam("level_tag", std::to_string(std::max(0, left)));
-    AddGoal(record, run, progress.Reached);
+    AddGoal(record, run, progress.ReachedWithFlying); // a win is reported at once
     AddLoseCondition(record, run.LevelCfg().lc_Real);
     if (TheLevel().ConditionTriggered) record.AddParam("is_limited", "是");
     record.AddParam("level_time_used", static_cast<int>(TheLevel().FightDuration()));

@@ -55,8 +55,7 @@ void ZQ_DeviceToolProgressbar::Update(Type type, std::string_view templateName, 
 {
     if (!m_CookingProgressbar.node) return;
     if (m_MonoProgressbar && m_type != type) m_MonoProgressbar->GetNode().Destroy();
-    const bool isNew = !m_MonoProgressbar;
-    if (isNew)
+    if (!m_MonoProgressbar)
     {
         m_MonoProgressbar = TheLevel().FightMono()->CreateProgressbar(templateName);
         if (!m_MonoProgressbar) return;
@@ -66,7 +65,7 @@ void ZQ_DeviceToolProgressbar::Update(Type type, std::string_view templateName, 
         m_type = type;
     }
     Node& node = m_MonoProgressbar->GetNode();
-    if (isNew || !node.IsActiveSelf()) node.SetPosition(RestingPlace(*m_CookingProgressbar.node));
+    node.SetPosition(RestingPlace(*m_CookingProgressbar.node)); // the kitchen moves in a window that changes its shape
     node.SetActive(true);
     m_MonoProgressbar->OnUpdate(percent);
 }

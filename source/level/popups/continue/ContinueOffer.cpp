@@ -108,7 +108,7 @@ bool ContinueOffer::Answer(Action<> answer)
 
 void ContinueOffer::OnBtn_btn_use()
 {
-    if (IsDestory() || m_answer || m_ad->IsOwed()) return;
+    if (IsDestory() || m_answer || IsAdOwed()) return;
     const std::optional<int> diamonds = m_FreeUse ? FreeOfCharge : m_kind.Pay();
     if (!diamonds) return CurrencyHooks::openShop();
     Answer(std::bind_front(data.useItem, /*watchAd=*/false, *diamonds));
@@ -141,7 +141,7 @@ bool ContinueOffer::OnEscapePressed()
 Task<> ContinueOffer::OnBtn_Close()
 {
     constexpr float PulseSeconds = 0.31f; // of the warning, as in its template
-    if (m_answer || m_ad->IsOwed() || m_FlagConfirmAni) co_return;
+    if (m_answer || IsAdOwed() || m_FlagConfirmAni) co_return;
     if (!std::exchange(m_FlagConfirm, true))
     {
         m_FlagConfirmAni = true;

@@ -60,6 +60,7 @@ private:
     Task<> OnBtn_Close();
     Task<bool> ShowLoss();
     void OnAdWatched();
+    bool IsAdOwed() const { return m_ad->IsOwed() || m_restart.IsOwed(); }
     Task<> OnUseItemRetry(RewardReceipt pack);
     bool Answer(Action<> answer); // false when there is one already
 

@@ -5,8 +5,8 @@ void LeaveWarning::Bind(Binder& b)
     b.Node("Bg/in", m_loss);
     b.Node("Bg/btn_close", m_btn_close);
     b.Node("Bg/btn_continue", m_btn_continue);
-    for (const char* button : {"Bg/btn_close", "Bg/btn_continue"}) b.Button(button, [this] { OnClosed(); });
-    b.Button("Bg/btn_quit", [this] { LeaveChecks::QuitFrom(*this, data); });
+    for (const char* button : {"Bg/btn_close", "Bg/btn_continue"}) b.Button(button, this, &LeaveWarning::GoBack);
+    b.Button("Bg/btn_quit", this, &LeaveWarning::Quit);
     m_restart.Bind(b, "Bg/btn_continue_ad", "Bg/btn_replay");
 }
 
@@ -33,6 +33,17 @@ void LeaveWarning::OnShow()
 
 bool LeaveWarning::OnEscapePressed()
 {
-    OnClosed();
+    GoBack();
     return true;
+}
+
+// A second tap on an ad's X mustn't take back the restart that it has brought.
+void LeaveWarning::GoBack()
+{
+    if (!m_restart.IsOwed()) OnClosed();
+}
+
+void LeaveWarning::Quit()
+{
+    if (!m_restart.IsOwed()) LeaveChecks::QuitFrom(*this, data);
 }

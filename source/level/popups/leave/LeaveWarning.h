@@ -21,6 +21,9 @@ public:
     bool OnEscapePressed() override;
 
 private:
+    void GoBack();
+    void Quit();
+
     Ref<Node> m_btn_close, m_btn_continue;
     Ref<LossView> m_loss;
     RestartOffer m_restart;

@@ -15,6 +15,7 @@ public:
 
     void Bind(Binder& b, const std::string& adButton, const std::string& replayButton);
     void Show(bool isWanted); // one of the two, or none
+    bool IsOwed() const { return m_ad->IsOwed(); }
 
 private:
     static void OnBtn_btn_replay();

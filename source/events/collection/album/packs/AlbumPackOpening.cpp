@@ -93,7 +93,6 @@ void AlbumPackOpening::CreateCardItems(const std::vector<int>& cardIds)
     m_content->DestroyChildren();
     m_cardItemViews.clear();
     const std::size_t perRow = cardIds.size() > MostInOneRow ? InARow : MostInOneRow;
-    FillScreen(std::min(cardIds.size(), perRow), (cardIds.size() + perRow - 1) / perRow);
     Node* row = nullptr;
     for (std::size_t index = 0; index < cardIds.size(); index++)
     {
@@ -113,17 +112,19 @@ void AlbumPackOpening::CreateCardItems(const std::vector<int>& cardIds)
         view.SetData(
             *card, [this](AlbumCardItemView*) { OnGetBtnClicked(); }, AlbumCardItemView::Face::Down);
     }
+    FillScreen();
 }
 
 // The fewer cards, and the taller the screen, the larger they are.
-void AlbumPackOpening::FillScreen(std::size_t columns, std::size_t rows) const
+void AlbumPackOpening::FillScreen() const
 {
     constexpr float LargestScale = 1.4f;
     constexpr Vec2 Margins = {190, 156}, Slot = {234, 282};
-    if (rows == 0) return;
+    const std::vector<Node*>& rows = m_content->Children();
+    if (rows.empty()) return;
     const Vec2 room = m_content->Parent()->Size() - Margins;
-    m_content->SetScale(std::min(
-        {LargestScale, room.x / (Slot.x * static_cast<float>(columns)), room.y / (Slot.y * static_cast<float>(rows))}));
+    const Vec2 cards{static_cast<float>(rows.front()->Children().size()), static_cast<float>(rows.size())};
+    m_content->SetScale(std::min({LargestScale, room.x / (Slot.x * cards.x), room.y / (Slot.y * cards.y)}));
 }
 
 Task<> AlbumPackOpening::DealCards()

@@ -18,6 +18,7 @@ public:
 
     void Bind(Binder& b) override;
     void Created() override { BindNodeAndEvent(*this, GetNode()); }
+    void RectResized() override { FillScreen(); }
 
 private:
     using Card = Ref<AlbumCardItemView>;
@@ -25,7 +26,7 @@ private:
     Task<> OpenPack(const AlbumPackConfig& pack);
 
     void CreateCardItems(const std::vector<int>& cardIds);
-    void FillScreen(std::size_t columns, std::size_t rows) const;
+    void FillScreen() const;
     Task<> DealCards();
     Task<> Deal(Card card, float delay);
     Task<> TurnCards();

@@ -91,8 +91,7 @@ void AlbumCollectionMainPage::Created()
 void AlbumCollectionMainPage::Started()
 {
     EventPage::Started();
-    EnlargePrize();
-    ArrangeSets();
+    FitToScreen();
     InitView();
     ReportVisit();
     ComeIn();
@@ -105,6 +104,14 @@ Task<> AlbumCollectionMainPage::ComeIn()
         co_await ZQAnimatorExt::PlayAsync(*m_animator, ComesIn);
     }
     co_await ShowLesson();
+}
+
+void AlbumCollectionMainPage::FitToScreen()
+{
+    m_drawnPrize.Restore(*m_prize);
+    m_drawnScrollView.Restore(*m_scrollView);
+    EnlargePrize();
+    ArrangeSets();
 }
 
 // The page is drawn for a phone. On a tablet, which is taller, the prize is larger.

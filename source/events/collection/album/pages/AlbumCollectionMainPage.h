@@ -2,6 +2,7 @@
 
 #include "framework/time/ZQTimeSystem.h"
 #include "map/hub/EventPage.h"
+#include "ui/screen/DrawnPlace.h"
 
 class AlbumCurrencyStar;
 class AlbumSetItemView;
@@ -20,10 +21,12 @@ public:
     void Bind(Binder& b) override;
     void Created() override;
     void Started() override;
+    void RectResized() override { FitToScreen(); }
 
 private:
     Task<> ComeIn();
     Task<> ShowLesson();
+    void FitToScreen();
     void EnlargePrize() const;
     void ArrangeSets() const;
 
@@ -44,6 +47,7 @@ private:
     Ref<Animator> m_animator;
     Ref<ZQUILangText> m_titleText, m_countDownText, m_finishText, m_progressText;
     Ref<Node> m_scrollView, m_setsContainer, m_setItemTemplate, m_prize;
+    DrawnPlace m_drawnScrollView, m_drawnPrize;
     Ref<ZQTweenProgressBar> m_progressBar;
     Ref<AlbumCurrencyStar> m_stars;
     Ref<Node> m_btnDescri, m_storeBtn, m_reddot, m_badgePhase1, m_badgePhase2, m_diamondBtn, m_giftBoxBtn;

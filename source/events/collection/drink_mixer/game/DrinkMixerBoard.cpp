@@ -42,12 +42,17 @@ void DrinkMixerBoard::Bind(Binder& b)
 void DrinkMixerBoard::Show()
 {
     m_level = TheMixer().GetCurrentUserLevel();
-    m_room = m_scrollRect->GetNode().Size();
-    const auto rounds = TheMixer().GetUserRoundRecord();
-    SetRowScale(RowScaleFor(std::ssize(rounds)));
-    for (const std::string& record : rounds) AddRoundItem(record);
+    FitRounds();
+    for (const std::string& record : TheMixer().GetUserRoundRecord()) AddRoundItem(record);
     m_tableContainer->SetBottleTouchedCallback({this, &DrinkMixerBoard::OnTableBottleItemClicked});
     m_tableContainer->UpdateView();
+}
+
+void DrinkMixerBoard::FitRounds()
+{
+    m_drawnRounds.Restore(m_scrollRect->GetNode());
+    m_room = m_scrollRect->GetNode().Size();
+    SetRowScale(RowScaleFor(std::ssize(TheMixer().GetUserRoundRecord())));
 }
 
 void DrinkMixerBoard::AddRoundItem(const std::string& record)

@@ -2,6 +2,7 @@
 
 #include "events/collection/drink_mixer/game/DrinkMixerTableContainer.h"
 #include "events/collection/drink_mixer/game/RoundItem.h"
+#include "ui/screen/DrawnPlace.h"
 
 class ScrollView;
 
@@ -26,11 +27,13 @@ public:
 
     void Bind(Binder& b) override;
     void Created() override { BindNodeAndEvent(*this, GetNode()); }
+    void RectResized() override { FitRounds(); }
 
 private:
     void ShowLatestRound();
     void AddRoundItem(const std::string& record);
     void AddEmptyNode();
+    void FitRounds(); // to the screen
     void FitContent();
     void SetRowScale(float scale);
     float RowScaleFor(std::ptrdiff_t rounds) const;
@@ -49,6 +52,7 @@ private:
     int m_flying = 0;
     float m_rowScale = 1;
     Vec2 m_room; // for the rounds
+    DrawnPlace m_drawnRounds;
 
     Ref<Node> m_roundItemTemplate, m_content, m_recipe, m_dumpPositions;
     Ref<ScrollView> m_scrollRect;

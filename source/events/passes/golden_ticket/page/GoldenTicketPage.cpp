@@ -102,9 +102,10 @@ void GoldenTicketPage::Started()
 }
 
 // The tracks are drawn for a phone. On a tablet, which is taller, they are larger.
-void GoldenTicketPage::FillHeight() const
+void GoldenTicketPage::FillHeight()
 {
     constexpr float PhoneHeight = 432, LargestScale = 1.45f;
+    m_drawnContent.Restore(*m_content);
     const Vec2 room = m_content->Size();
     const float scale = std::clamp(room.y / PhoneHeight, 1.0f, LargestScale);
     m_content->SetScale(scale);

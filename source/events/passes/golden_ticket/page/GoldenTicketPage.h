@@ -4,6 +4,7 @@
 #include "framework/time/ZQTimeSystem.h"
 #include "map/hub/EventPage.h"
 #include "ui/lists/ZQRecyclableScrollRect.h"
+#include "ui/screen/DrawnPlace.h"
 
 class GoldenTicketRewardItem;
 class GoldenTicketScoreBar;
@@ -27,6 +28,7 @@ public:
     void Bind(Binder& b) override;
     void Created() override;
     void Started() override;
+    void RectResized() override { FillHeight(); }
 
     int NumberOfItems(ZQRecyclableScrollRect& list) override;
     float HeightForItem(ZQRecyclableScrollRect& list, int index) override;
@@ -34,7 +36,7 @@ public:
     void UpdateItemForIndex(ZQRecyclableScrollRect& list, Node& row, int index) override;
 
 private:
-    void FillHeight() const;
+    void FillHeight();
     enum class Progress { Keep, Animate };
     Task<> ShowNews();
     Task<> ShowLesson();
@@ -74,6 +76,7 @@ private:
     Ref<ZQRecyclableScrollRect> m_list;
     Ref<ScrollView> m_scrollRect;
     Ref<Node> m_content, m_stepTemplate;
+    DrawnPlace m_drawnContent;
     Ref<ZQTweenProgressBar> m_track;
     Ref<GoldenTicketScoreBar> m_scoreBar;
     Ref<GoldenTicketTextTipView> m_textTipView;

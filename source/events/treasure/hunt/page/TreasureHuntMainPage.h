@@ -27,6 +27,7 @@ public:
 
     void Bind(Binder& b) override;
     void Started() override;
+    void RectResized() override { ScrollToRound(Entrance::First); }
 
 private:
     using Opened = TreasureHuntManager::Opened;
