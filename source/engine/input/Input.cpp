@@ -89,6 +89,12 @@ void TouchMoves(int id, Vec2 position) { state.coming.push_back({id, position, P
 void TouchEnds(int id) { state.coming.push_back({id, {}, Phase::Ended}); }
 void TouchIsCancelled(int id) { state.coming.push_back({id, {}, Phase::Cancelled}); }
 
+void AllTouchesAreCancelled()
+{
+    state.coming.clear();
+    for (const Touch& touch : state.touches) TouchIsCancelled(touch.id);
+}
+
 void MouseMoves(Vec2 position)
 {
     state.hasMouse = true;

@@ -39,6 +39,7 @@ void TouchBegins(int id, Vec2 position);
 void TouchMoves(int id, Vec2 position);
 void TouchEnds(int id);
 void TouchIsCancelled(int id);
+void AllTouchesAreCancelled(); // also those that no frame has seen yet
 void MouseMoves(Vec2 position);
 void MouseButton(Button button, bool down);
 void WheelTurns(Vec2 by);

@@ -417,7 +417,5 @@ void Window::Parts::SetPaused(bool paused, std::vector<Event>& windowEvents)
 {
     if (std::exchange(isPaused, paused) == paused) return;
     windowEvents.push_back(paused ? Event::Paused : Event::Resumed);
-    // No touch events arrive meanwhile.
-    for (const Input::Touch& touch : Input::Touches())
-        if (paused) Input::TouchIsCancelled(touch.id);
+    if (paused) Input::AllTouchesAreCancelled(); // nobody will tell when they end
 }

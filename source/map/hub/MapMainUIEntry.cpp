@@ -136,7 +136,7 @@ void MapMainUI::OnMainProcessComplete()
     if (std::exchange(m_needSendPelmarLog, false)) ZQIAPManager::Instance().LogUserEnterMap();
 }
 
-// One try in each run of the app, also when the map is rebuilt meanwhile, and one after a purchase without a clear answer.
+// One try in each run of the app, also when the map is rebuilt meanwhile, and more after a purchase without a clear answer.
 void MapMainUI::CheckRestore()
 {
     struct Launch

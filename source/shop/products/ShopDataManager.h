@@ -8,6 +8,7 @@
 #include "shop/products/PayResult.h"
 #include "shop/products/ShopDataConfig.h"
 
+#include <set>
 #include <span>
 
 // The one place through which the game buys. It owns the product rows, which live as long as the game, starts purchases,
@@ -49,8 +50,8 @@ public:
     void PurchaseItem(const ShopDataConfig* product, const std::string& page);
     void PurchaseItem(int configID, const std::string& page) { PurchaseItem(GetProductByID(configID), page); }
     void RestorePurchase(bool needLoading); // because the player asks for it, with the wait overlay; or unseen
-    // The player may have paid for something that hasn't come. The next arrival at the map restores it.
-    bool IsPaymentUnclear() const { return m_isPaymentUnclear; }
+    // The player may have paid for something that hasn't come. Each arrival at the map asks for it.
+    bool IsPaymentUnclear() const { return !m_unclearPayments.empty(); }
 
     void OnNativePayResult(const PayResult& result); // from ZQIAPManager, as the next
     void OnNativePayFailed(PayFailure failure, PayOrigin origin);
@@ -81,7 +82,8 @@ private:
     void Init() override;
     enum class Awaited { Nothing, Purchase, Restore };
     Task<> AwaitStore(Awaited what);
-    bool EndWait(const PayOrigin& answer, std::string_view products);
+    bool EndWait(const PayOrigin& answer, std::string_view products = {});
+    void SettlePayments(const PayResult& result);
     void TellPages(const PayResult& result, const ShopDataConfig& product);
     void ShowUntakenGoods();
     void ReportUnclearPayment();
@@ -92,8 +94,9 @@ private:
     std::vector<OnPayResult> m_delegate;
     std::string m_sPurchasePage; // of the latest purchase
     RewardReceipt m_payReceipt;
-    bool m_isReceiptTaken = false, m_isPaymentUnclear = false;
+    bool m_isReceiptTaken = false;
     Completion<bool> m_isAnswered; // of the latest request
     Awaited m_awaited = Awaited::Nothing;
-    std::string m_awaitedProduct; // of the latest purchase, as the store names it
+    std::string m_awaitedProduct;            // of the latest purchase, as the store names it
+    std::set<std::string> m_unclearPayments; // the same
 };

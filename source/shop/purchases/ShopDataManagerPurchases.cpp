@@ -83,7 +83,7 @@ Task<> ShopDataManager::AwaitStore(Awaited what)
 
 void ShopDataManager::ReportUnclearPayment()
 {
-    m_isPaymentUnclear = true;
+    m_unclearPayments.insert(m_awaitedProduct);
     ShowFailure(PurchaseTexts::Unanswered);
 }
 
@@ -91,11 +91,18 @@ void ShopDataManager::ReportUnclearPayment()
 // earlier order that comes late.
 bool ShopDataManager::EndWait(const PayOrigin& answer, std::string_view products)
 {
-    if (answer.isRestore) m_isPaymentUnclear = false;
     const bool isForOther = !products.empty() && std::ranges::count(SplitList(products, ','), m_awaitedProduct) == 0;
     if (m_awaited == Awaited::Purchase && (answer.isRestore || isForOther)) return false;
     m_isAnswered.Set(true);
     return std::exchange(m_awaited, Awaited::Nothing) == Awaited::Restore && answer.isRestore;
+}
+
+// A restore comes after the orders that the store still holds, so it settles all. One that brings nothing may also have failed.
+void ShopDataManager::SettlePayments(const PayResult& result)
+{
+    if (result.origin.isRestore) m_unclearPayments.clear();
+    for (const std::string_view product : SplitList(result.productId, ','))
+        m_unclearPayments.erase(std::string(product));
 }
 
 void ShopDataManager::ResetManagedPurchase()
@@ -193,6 +200,7 @@ void ShopDataManager::OnNativePayResult(const PayResult& result)
         if (!isRestore) ReportUnclearPayment();
         return ZQDebug::Log("找不到对应的商品！ productId = " + result.productId);
     }
+    SettlePayments(result);
     if (isRestore)
         ShowRestored(RestoreSummary(result), std::exchange(NeedRestoreRemoveAds, false));
     else
@@ -214,7 +222,7 @@ void ShopDataManager::OnNativePayResult(const PayResult& result)
 // Pages don't hear of it, and a phone's store tells the player by itself why it took no money.
 void ShopDataManager::OnNativePayFailed(PayFailure failure, PayOrigin origin)
 {
-    const bool isAskedFor = EndWait(origin, "");
+    const bool isAskedFor = EndWait(origin);
     if (origin.isRestore) return ShowClosingToast({.origin = origin}, isAskedFor);
     if (failure == PayFailure::Unclear) ReportUnclearPayment();
 }

@@ -71,7 +71,8 @@ void ZQ_ScrollPage::DragBegan()
 
 void ZQ_ScrollPage::Dragged(Vec2 screenDelta)
 {
-    if (Clock::UnscaledDelta() > 0) m_dragSpeed = screenDelta.x / Clock::UnscaledDelta();
+    constexpr float QuickSwipe = 0.1f; // how much of a longer frame the finger has moved for isn't known
+    if (Clock::UnscaledDelta() > 0) m_dragSpeed = screenDelta.x / std::min(Clock::UnscaledDelta(), QuickSwipe);
 }
 
 void ZQ_ScrollPage::DragEnded()

@@ -1,6 +1,7 @@
 #include "ui/widgets/ZQDragHandler.h"
 
 #include "engine/base/Format.h"
+#include "engine/input/EventSystem.h"
 #include "framework/core/ZQDebug.h"
 
 void ZQDragHandler::Describe(Description<ZQDragHandler>& is) { is.Field("threshold", &ZQDragHandler::dragThreshold); }
@@ -12,7 +13,7 @@ void ZQDragHandler::OnEndDrag(PointerEvent& event)
 {
     using enum DragDirection;
     const Vec2 way = event.position - event.pressPosition;
-    if (way.Length() < dragThreshold) return;
+    if (way.Length() < EventSystem::DragThreshold + dragThreshold) return;
     if (std::abs(way.x) > std::abs(way.y))
         m_currentDirection = way.x > 0 ? Right : Left;
     else

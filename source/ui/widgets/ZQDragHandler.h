@@ -13,7 +13,7 @@ class ZQDragHandler final : public Component, public BeginDragHandler, public Dr
 public:
     static void Describe(Description<ZQDragHandler>& is);
 
-    float dragThreshold = 20; // screen pixels; a shorter swipe isn't reported
+    float dragThreshold = 20; // screen pixels, beyond those that begin a drag; a shorter swipe isn't reported
     Action<DragDirection> OnDragDirectionDetected;
 
     void OnBeginDrag(PointerEvent&) override { m_currentDirection = DragDirection::None; }

@@ -181,6 +181,9 @@ TEST_F(WindowTest, ReportsPauseFocusAndQuit)
     EXPECT_EQ(Poll({{.type = SDL_APP_WILLENTERBACKGROUND}}), Event{}) << "it was reported already";
     EXPECT_EQ(Poll({Change(SDL_WINDOWEVENT_RESTORED), {.type = SDL_QUIT}}),
               (Event{Window::Event::Resumed, Window::Event::Quit}));
+
+    Poll({Finger(SDL_FINGERDOWN, 0.5f, 0.5f), Change(SDL_WINDOWEVENT_MINIMIZED)});
+    EXPECT_TRUE(Input::Touches().empty()) << "it would lie there for ever";
 }
 
 // The dummy screen has 1024 x 768 pixels.

@@ -137,6 +137,17 @@ TEST_F(PageViewTest, APagerTurnsAtHalfAPageOrAtAFlick)
     }
 }
 
+TEST_F(PageViewTest, APagerTurnsAtAFlickThatALongFrameHides)
+{
+    const ZQ_ScrollPage& pager = MakePager();
+    Input::TouchBegins(0, Middle);
+    Run(0.01);
+    Input::TouchMoves(0, Middle - Vec2{100, 0});
+    scene.Frame(0.35);
+    Lift(0.25);
+    EXPECT_EQ(pager.CurrentIndex(), 1);
+}
+
 TEST_F(PageViewTest, EachPageHasADot)
 {
     ZQ_ScrollPage& pager = MakePager();

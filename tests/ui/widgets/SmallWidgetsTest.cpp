@@ -191,7 +191,7 @@ TEST_F(SmallWidgetTest, ASwipeIsReportedByItsLongerAxis)
     using enum DragDirection;
     auto& handler = Node::New("page").Add<ZQDragHandler>();
     const std::pair<Vec2, DragDirection> cases[] = {
-        {{30, -30}, Down}, {{15, 10}, None}, {{-30, 10}, Left}, {{30, 0}, Right}, {{0, 20}, Up}};
+        {{30, -30}, Down}, {{25, 10}, None}, {{-30, 10}, Left}, {{30, 0}, Right}, {{0, 30}, Up}};
     for (const auto& [way, direction] : cases)
     {
         DragDirection reported = None;

@@ -15,6 +15,12 @@ void Run(DriverLine& line)
     Driver::Current().Advance(line.Number(0), line.Has(1) ? Driver::CoarseFrameTime : Driver::FrameTime);
 }
 
+void SetFrameRate(DriverLine& line)
+{
+    if (line.Int(0) < 1) throw DriverLine::Mistake("it must draw at least one frame a second");
+    Driver::Current().SetFrameRate(line.Int(0));
+}
+
 void HoldUp(DriverLine& line) { Driver::Current().HoldUp(line.Number(0), line.Has(1) ? line.Number(1) : 0); }
 
 void SetClock(DriverLine& line)
@@ -80,7 +86,7 @@ void SendNativeMessage(DriverLine& line) { Phone::SendMessage(line[0], line.Has(
 PLUG_IN(PhoneLines)
 {
     driverCommands.Add("run", {"SECONDS [coarsely]", Run});
-    driverCommands.Add("frame-rate", {"FRAMES", [](DriverLine& line) { Driver::Current().SetFrameRate(line.Int(0)); }});
+    driverCommands.Add("frame-rate", {"FRAMES", SetFrameRate});
     driverCommands.Add("long-frame", {"SECONDS [AFTER]", HoldUp});
     driverCommands.Add("clock", {"DATE [phone]", SetClock});
     driverCommands.Add("zone", {"HOURS", SetZone});
