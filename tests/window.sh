@@ -44,13 +44,16 @@ expect "a screen" has_screen
 openbox --sm-disable 2>/dev/null &
 desktop=$!
 expect "a desktop" has_desktop
-ASAN_OPTIONS=detect_leaks=0 ./game --data player & # graphics drivers have leaks of their own
-game=$!
 trap 'kill $game $desktop $screen 2>/dev/null' EXIT
 
-expect "the game on the screen" is_drawn # a window that is found earlier may be replaced by one for the graphics card
-expect "a window" find_window
-expect "the focus" has_focus
+start() {
+    ASAN_OPTIONS=detect_leaks=0 ./game --data player & # graphics drivers have leaks of their own
+    game=$!
+    expect "the game on the screen" is_drawn # a window that is found earlier may be replaced by one for the graphics card
+    expect "a window" find_window
+    expect "the focus" has_focus
+}
+start
 expect "a window that fits the screen with its frame, in the design's shape" has_size 1358 679
 
 press_title_button 2
@@ -89,6 +92,20 @@ expect "no window" is_hidden
 ./game --data player 2>/dev/null && echo "expected no second game" && exit 1
 expect "the window again" is_back
 
+ends_well() {
+    expect "an end" has_ended
+    wait $game || { echo "expected it to end well"; exit 1; }
+}
+xdotool key F11
+expect "a full screen" has_size 1366 768
+xdotool key alt+F4
+ends_well
+
+start
+expect "a full screen, as it was" has_size 1366 768
+xdotool key F11
+expect "the window of before" has_size 1000 597
+has_smallest_size() { xprop -id "$window" WM_NORMAL_HINTS | grep -q 'minimum size: 640 by 320'; }
+expect "a window that can still be read" has_smallest_size
 press_title_button 1
-expect "an end" has_ended
-wait $game || { echo "expected it to end well"; exit 1; }
+ends_well

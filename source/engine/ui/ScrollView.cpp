@@ -85,6 +85,7 @@ void ScrollView::CenterOn(const Node& node)
 void ScrollView::SetNormalizedPosition(Vec2 position)
 {
     if (!m_content) return;
+    StopMovement(); // or a swipe, or the way back from beyond an end, would go on from there
     const Rect box = ContentBox(), window = Viewport()->Box();
     const Vec2 hidden = box.Size() - window.Size();
     const Vec2 wanted = window.min - position * hidden;

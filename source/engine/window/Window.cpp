@@ -122,6 +122,7 @@ struct Window::Parts
     void ReadKey(const SDL_KeyboardEvent& event);
     void FollowTextTarget();
     void ReadText(const char* text);
+    void ReadComposition(const char* text, int cursor);
 
     Vec2 Size() const
     {
@@ -312,6 +313,13 @@ void Window::Parts::ReadText(const char* text)
     if (textTarget && (isComposed || !isCommand)) TextInput::Send({TextInput::Edit::Insert, text});
 }
 
+void Window::Parts::ReadComposition(const char* text, int cursor)
+{
+    if (!textTarget) return; // it was begun in the last field
+    isComposing |= text[0] != 0;
+    TextInput::Send({TextInput::Edit::Compose, text, cursor});
+}
+
 void Window::Parts::Poll(const SDL_Event& event, std::vector<Event>& windowEvents)
 {
     const bool isInput = event.type >= SDL_KEYDOWN && event.type < SDL_CLIPBOARDUPDATE; // of keys, mouse or fingers
@@ -348,14 +356,9 @@ void Window::Parts::Poll(const SDL_Event& event, std::vector<Event>& windowEvent
     case SDL_KEYUP: ReadKey(event.key); break;
 
     case SDL_TEXTINPUT: ReadText(event.text.text); break;
-    case SDL_TEXTEDITING:
-        isComposing |= event.edit.text[0] != 0;
-        TextInput::Send({TextInput::Edit::Compose, event.edit.text, event.edit.start});
-        break;
+    case SDL_TEXTEDITING: ReadComposition(event.edit.text, event.edit.start); break;
     case SDL_TEXTEDITING_EXT:
-        isComposing = true;
-        TextInput::Send(
-            {TextInput::Edit::Compose, TextFromSdl(event.editExt.text, SDL_free).get(), event.editExt.start});
+        ReadComposition(TextFromSdl(event.editExt.text, SDL_free).get(), event.editExt.start);
         break;
     }
 }

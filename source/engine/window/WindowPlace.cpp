@@ -82,4 +82,5 @@ void WindowPlace::ToggleFullScreen(SDL_Window* window)
     // Said first, or SDL would make the window small for a moment.
     if (isFull && LastState() & SDL_WINDOW_MAXIMIZED) SDL_MaximizeWindow(window);
     SDL_SetWindowFullscreen(window, isFull ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+    if (isFull) KeepReadable(window); // one that was opened on the full screen has no smallest size yet
 }

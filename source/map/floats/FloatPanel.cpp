@@ -208,7 +208,6 @@ void FloatPanel::UpdateScroll()
     m_viewport->SetCatchesTouches(m_scrollRect->isVertical || m_scrollRect->isHorizontal);
 
     constexpr Vec2 TopLeft{0, 1};
-    m_scrollRect->StopMovement();
     m_content->SetAt({});
     m_scrollRect->SetNormalizedPosition(TopLeft);
     OnScrollRectValueChanged(TopLeft);

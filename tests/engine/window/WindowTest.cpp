@@ -158,10 +158,11 @@ TEST_F(WindowTest, PastesOnAnyKeyboard)
 TEST_F(WindowTest, TextOfOneFieldDoesntComeIntoTheNext)
 {
     const SDL_Event late{.text = {.type = SDL_TEXTINPUT, .text = "한"}};
+    const SDL_Event composed{.edit = {.type = SDL_TEXTEDITING, .text = "하"}};
     TextInput::Start({{100, 100}, {300, 150}});
     Poll();
     TextInput::Start({{100, 300}, {300, 350}});
-    Poll({late});
+    Poll({composed, late});
     Poll({late});
     EXPECT_TRUE(SDL_IsTextInputActive());
     EXPECT_EQ(TakeText(), "");

@@ -34,6 +34,13 @@ TEST_F(ListTest, GlidesOnAfterAFlingAndSpringsBackFromItsEnds)
     EXPECT_GT(content->At().y, -200);
     Lift(1.5);
     EXPECT_NEAR(content->At().y, 0, 0.01);
+
+    Pull({0, 200}, 10);
+    Lift(0.1);
+    scroll->SetNormalizedPosition({0, 0.5f});
+    const float middle = content->At().y;
+    Run(1);
+    EXPECT_EQ(content->At().y, middle) << "the fling is over";
 }
 
 TEST_F(ListTest, TheWheelScrollsOnwardsWithinTheEnds)
