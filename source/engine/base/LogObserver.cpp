@@ -1,5 +1,7 @@
 #include "engine/base/LogObserver.h"
 
+#include <utility>
+
 namespace
 {
 std::vector<const LogObserver*> observers;
