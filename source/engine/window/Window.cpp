@@ -159,7 +159,7 @@ std::unique_ptr<Window> Window::Open(const std::string& title, int width, int he
     SDL_StopTextInput(); // on desktops it starts out on
     SDL_EnableScreenSaver();
     parts->FindGraphicsCard();
-    WindowPlace::KeepReadable(parts->window); // SDL may have replaced it for the card
+    WindowPlace::Settle(parts->window); // not before, as SDL may have replaced it for the card
     Screen::SetSize(parts->Size());
     return std::unique_ptr<Window>(new Window(std::move(parts)));
 }

@@ -46,15 +46,18 @@ SDL_Window* WindowPlace::Open(const char* title, int wantedWidth, int wantedHeig
     box.y = room.y + (last ? std::clamp(box.y - room.y, 0, free.y) : free.y / 2);
 
     constexpr Uint32 Flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
-    SDL_Window* window = SDL_CreateWindow(title, box.x, box.y, box.w, box.h, Flags);
-    // A window that is created as large as the screen would have no other size to go back to.
-    const Uint32 state = window ? LastState() : 0;
-    if (state & SDL_WINDOW_MAXIMIZED) SDL_MaximizeWindow(window);
-    if (state & SDL_WINDOW_FULLSCREEN) SDL_SetWindowFullscreen(window, SDL_WINDOW_FULLSCREEN_DESKTOP);
-    return window;
+    return SDL_CreateWindow(title, box.x, box.y, box.w, box.h, Flags);
 }
 
-void WindowPlace::KeepReadable(SDL_Window* window) { SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight); }
+void WindowPlace::Settle(SDL_Window* window)
+{
+    // On the full screen SDL would only note the smallest size, and after it give the window the screen's size.
+    SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
+    // A window that is created as large as the screen would have no other size to go back to.
+    const Uint32 state = LastState();
+    if (state & SDL_WINDOW_MAXIMIZED) SDL_MaximizeWindow(window);
+    if (state & SDL_WINDOW_FULLSCREEN) SDL_SetWindowFullscreen(window, SDL_WINDOW_FULLSCREEN_DESKTOP);
+}
 
 void WindowPlace::Remember(SDL_Window* window)
 {
@@ -82,5 +85,4 @@ void WindowPlace::ToggleFullScreen(SDL_Window* window)
     // Said first, or SDL would make the window small for a moment.
     if (isFull && LastState() & SDL_WINDOW_MAXIMIZED) SDL_MaximizeWindow(window);
     SDL_SetWindowFullscreen(window, isFull ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
-    if (isFull) KeepReadable(window); // one that was opened on the full screen has no smallest size yet
 }
