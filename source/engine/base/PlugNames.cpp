@@ -3,16 +3,13 @@
 #include "engine/base/Format.h"
 
 #include <set>
+#include <tuple>
 
 namespace
 {
-using Name = std::pair<std::string, std::string_view>; // with its list's place
+using Name = std::tuple<std::string_view, std::uint_least32_t, std::string_view>; // after its list's file and line
 
-Name NameIn(const PlugNames::List& list, std::string_view name)
-{
-    const std::string_view file = list.file_name();
-    return {Format("{0}:{1}", file.substr(file.rfind('/') + 1), list.line()), name};
-}
+Name NameIn(const PlugNames::List& list, std::string_view name) { return {list.file_name(), list.line(), name}; }
 
 // Lists are filled before main().
 std::set<Name>& Expected()
@@ -29,6 +26,7 @@ void PlugNames::Found(const List& list, std::string_view name) { Expected().eras
 std::vector<std::string> PlugNames::Missing()
 {
     std::vector<std::string> lines;
-    for (const auto& [list, name] : Expected()) lines.push_back(Format("{0}: no member is named {1}", list, name));
+    for (const auto& [file, line, name] : Expected())
+        lines.push_back(Format("{0}:{1}: no member is named {2}", file.substr(file.rfind('/') + 1), line, name));
     return lines;
 }
