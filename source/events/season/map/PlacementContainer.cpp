@@ -27,8 +27,6 @@ void PlacementContainer::Started()
 {
     ZQEventDispatcher::AddEventAction(SeasonHarvest::OnPlacementTick, this, &PlacementContainer::OnTick);
     ZQEventDispatcher::AddEventAction(SeasonHarvest::OnPlacementReady, this, &PlacementContainer::OnReady);
-    ZQEventDispatcher::AddEventAction(GameEvents::ServerTimeKnown, this,
-                                      &PlacementContainer::ShowCollect); // no tick may follow
     UpdateView();
 }
 

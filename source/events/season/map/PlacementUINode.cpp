@@ -22,8 +22,6 @@ void PlacementUINode::Started()
 {
     ZQEventDispatcher::AddEventAction(SeasonHarvest::OnPlacementTick, this, &PlacementUINode::OnTick);
     ZQEventDispatcher::AddEventAction(SeasonHarvest::OnPlacementReady, this, &PlacementUINode::OnReady);
-    ZQEventDispatcher::AddEventAction(GameEvents::ServerTimeKnown, this,
-                                      &PlacementUINode::ShowIfOnline); // no tick may follow
     UpdateView();
 }
 

@@ -14,6 +14,8 @@
 #include "events/season/ranking/SeasonRankingManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "events/season/state/SeasonHarvest.h"
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "map/floats/FloatPanel.h"
 #include "popups/PopupBase.h"
 #include "popups/currency/CurrencyBar.h"
@@ -89,6 +91,14 @@ void SeasonActivityMapScene::Started()
 {
     EventMapScene::Started();
     TheHarvest().StartPlacementTimer(); // now that its views listen
+    ZQEventDispatcher::AddEventAction(GameEvents::ServerTimeKnown, this, &SeasonActivityMapScene::CorrectHarvest);
+}
+
+// Without the server's time the harvest is hidden, and a wrong clock may have ripened it.
+void SeasonActivityMapScene::CorrectHarvest()
+{
+    TheHarvest().StartPlacementTimer();
+    UpdatePlacementNodesAfterCollect();
 }
 
 void SeasonActivityMapScene::Destroyed()

@@ -99,6 +99,7 @@ private:
     Task<> PlayCollectFlyAnimation(Vec2 start);
     Task<> FlyToSeasonIcon(Vec2 start, int icons, float speed);
     void UpdatePlacementNodesAfterCollect();
+    void CorrectHarvest();
 
     Ref<Node> UINode, _contentNode, _btnPlay, _btnPlayInfinite, _btnPhoto, _photoMask, _btnWheel;
     Ref<Node> _guideNode, _starGuideNode, _panelTransform, _cursorTransform, _rankingNode;
