@@ -29,9 +29,12 @@ protected:
         std::vector<Node*> rows(board.Children().begin(), board.Children().end());
         std::ranges::sort(rows, std::greater(), [](const Node* row) { return row->At().y; });
         Story seen;
-        for (const Node* row : rows)
-            seen.push_back(std::to_string(row->Get<RankingUserItem>()->Rank()) + " " +
-                           row->Find("score/count")->Get<Text>()->GetText());
+        for (const Node* node : rows)
+        {
+            const auto& row = *node->GetBelow<RankingUserItem>();
+            seen.push_back(std::to_string(row.Rank()) + " " +
+                           row.GetNode().Find("score/count")->Get<Text>()->GetText());
+        }
         return seen;
     }
     static Story Race()
@@ -65,9 +68,9 @@ protected:
 TEST_F(RankingRowsTest, AllRowsFollowTheRace)
 {
     Node& board = Template::Parse("board.prefab", R"(<node add="RankingRows">
-        <use name="1" template="Assets/Duviriz/UI_Race/Prefab/row.prefab" at="0,200"/>
-        <use name="2" template="Assets/Duviriz/UI_Race/Prefab/row.prefab" at="0,100"/>
-        <use name="3" template="Assets/Duviriz/UI_Race/Prefab/row.prefab" at="0,0"/></node>)")
+        <node name="1" at="0,200"><use template="Assets/Duviriz/UI_Race/Prefab/row.prefab"/></node>
+        <node name="2" at="0,100"><use template="Assets/Duviriz/UI_Race/Prefab/row.prefab"/></node>
+        <node name="3" at="0,0"><use template="Assets/Duviriz/UI_Race/Prefab/row.prefab"/></node></node>)")
                       ->Instantiate();
     auto& rows = *board.Get<Leaderboard>();
     rows.Show(TheSprint(), {});
@@ -78,6 +81,8 @@ TEST_F(RankingRowsTest, AllRowsFollowTheRace)
     Run(2);
     EXPECT_EQ(Seen(board), Race());
     EXPECT_NE(Race().front(), "1 10") << "one has overtaken the player";
+    for (const RankingUserItem* row : board.AllBelow<RankingUserItem>())
+        EXPECT_EQ(row->GetNode().At(), Vec2()) << "at home in its place, which follows the window";
 }
 
 TEST_F(RankingRowsTest, AnOpponentHasANameAfterAMoveToAStoreWithFewer)

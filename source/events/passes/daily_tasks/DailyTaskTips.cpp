@@ -94,8 +94,8 @@ Task<> DailyTaskTips::ShowTips()
         auto freeze = std::make_unique<CurrencyFreeze>(); // until the rewards have flown
         const DailyTaskRecordItem task = *NextTask();
         if (!Take(task)) co_return;
-        if (task.IsTaskCompleted())
-            freeze->Withhold(CurrencyType::COIN, task.ReferenceDailyTaskConfig->GetRewardData().coin);
+        const int coins = task.IsTaskCompleted() ? task.ReferenceDailyTaskConfig->GetRewardData().coin : 0;
+        if (coins > 0) freeze->Withhold(CurrencyType::COIN, coins); // else the last task's may still fly
         if (!prefab) continue;
         auto& bubble = *prefab->Instantiate(&MapMainUI::Instance()->GetNode()).Get<DailyTaskTips>();
         co_await bubble.Show(task, icon->GetRedDotPosition());

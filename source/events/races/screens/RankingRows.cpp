@@ -11,7 +11,7 @@ void RankingRows::Show(RaceManager& race, const OnGift& onGift)
     {
         Node* node = GetNode().Child(std::to_string(m_rows.size() + 1));
         if (!node) break;
-        auto* row = node->Get<RankingUserItem>();
+        auto* row = node->GetBelow<RankingUserItem>();
         row->SetRace(race, onGift);
         row->UpdateView(data);
         m_rows.push_back(row);
@@ -19,7 +19,7 @@ void RankingRows::Show(RaceManager& race, const OnGift& onGift)
         row->SetRank(static_cast<int>(m_rows.size())); // the others have their new ranks already
         _playerItem = row;
     }
-    if (_playerItem) _playerItem->GetNode().SetLastSibling();
+    if (_playerItem) _playerItem->GetNode().Parent()->SetLastSibling();
 }
 
 // The opponents have gone on as well, and may have overtaken each other.
@@ -40,12 +40,13 @@ Task<> RankingRows::ShowRankChange()
     m_race->UpdateLastUserRank(_playerItem->Rank());
 }
 
-// The player's row is lifted out, and all slide to their places.
+// The player's row is lifted out, and all slide to their places. They belong to them from then on, as a window that changes its shape
+// moves the places.
 Task<> RankingRows::MoveTo(std::vector<RankingUserItem*> ranked)
 {
     constexpr float PlayerSeconds = 0.3f, OthersSeconds = 0.5f;
-    std::vector<Vec2> slots;
-    for (const RankingUserItem* row : m_rows) slots.push_back(row->GetNode().At());
+    std::vector<Node*> places;
+    for (const RankingUserItem* row : m_rows) places.push_back(row->GetNode().Parent());
     Node& player = _playerItem->GetNode();
     const Vec2 scale = player.Scale();
     const int from = _playerItem->Rank();
@@ -56,7 +57,9 @@ Task<> RankingRows::MoveTo(std::vector<RankingUserItem*> ranked)
     {
         const bool isPlayer = m_rows[i] == _playerItem;
         Node& row = m_rows[i]->GetNode();
-        Tween(row).Then(SlideTo(row, slots[i]), isPlayer ? PlayerSeconds : OthersSeconds, Ease::InOutQuart);
+        row.SetParent(places[i], Node::Keep::WorldPlace);
+        if (isPlayer) places[i]->SetLastSibling();
+        Tween(row).Then(SlideTo(row, {}), isPlayer ? PlayerSeconds : OthersSeconds, Ease::InOutQuart);
         if (!isPlayer) m_rows[i]->SetRank(static_cast<int>(i) + 1);
     }
     Bounce(player, scale);

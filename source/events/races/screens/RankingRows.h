@@ -2,7 +2,7 @@
 
 #include "events/races/screens/Leaderboard.h"
 
-// A short leaderboard that doesn't scroll. Its rows are the node's children "1", "2" and so on.
+// A short leaderboard that doesn't scroll. The node's children "1", "2" and so on are its places, with a row in each.
 class RankingRows final : public Leaderboard
 {
 public:
