@@ -25,11 +25,18 @@ void SceneHenItem::Started()
 {
     ZQTouchAbleGameObject::Started();
     ZQEventDispatcher::AddEventAction(SeasonHen::OnHenEggReady, this, &SceneHenItem::OnReady);
-    TheHen().StartHenTimer();
-    RefreshState();
+    ZQEventDispatcher::AddEventAction(GameEvents::ServerTimeKnown, this, &SceneHenItem::AwaitEgg);
+    AwaitEgg();
 }
 
 void SceneHenItem::Destroyed() { TheHen().StopHenTimer(); }
+
+// Also once the server has told the time, as a wrong clock may have shown an egg that isn't there.
+void SceneHenItem::AwaitEgg()
+{
+    TheHen().StartHenTimer();
+    RefreshState();
+}
 
 void SceneHenItem::RefreshState()
 {
@@ -90,8 +97,7 @@ Task<> SceneHenItem::FadeOutEggsAndRefresh()
     fade.Then(ValueTo([&] { return alpha; }, [&](float now) { SetEggsAlpha(alpha = now); }, 0), EggsFadeDuration);
     co_await EndOf(fade);
     if (_eggsNode) _eggsNode->SetActive(false);
-    TheHen().StartHenTimer();
-    RefreshState();
+    AwaitEgg();
 }
 
 void SceneHenItem::SetEggsAlpha(float alpha)

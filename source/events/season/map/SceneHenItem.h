@@ -30,6 +30,7 @@ private:
     static constexpr const char *AnimIdle1 = "idle_1", *AnimIdle2 = "idle_2"; // at rest; the second on eggs
     static constexpr const char *AnimIdle3 = "idle_3", *AnimIdle4 = "idle_4"; // petted; petted a lot
 
+    void AwaitEgg();
     void Rest();
     void OnPetted(const std::string&) { Rest(); }
     Routine ForgetTapsLater();
