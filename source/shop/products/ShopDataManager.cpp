@@ -2,6 +2,7 @@
 
 #include "config/AddressableAssetManager.h"
 #include "framework/core/Guarded.h"
+#include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "shop/products/ProductHooks.h"
@@ -124,18 +125,29 @@ bool ShopDataManager::ActivityAvailable(const ShopDataConfig& freeOffer)
 
 // ---- prices and results
 
-// The store names its currency with the first price, and the others follow in the same frame.
-static Task<> TellOfNewPrices()
+namespace
+{
+struct PriceNews
+{
+    Task<> telling;
+};
+
+// The store tells all its prices in one frame.
+Task<> TellOfNewPrices()
 {
     co_await NextFrame();
     ZQEventDispatcher::DoEventAction(ShopDataManager::OnCurrencyCodeChanged);
 }
+} // namespace
 
 void ShopDataManager::UpdateProductRemotePriceAndCurrencyCode(const std::string& productID, float price,
                                                               const std::string& currencyCode)
 {
-    if (std::exchange(remoteCurrencyCode, currencyCode) != currencyCode) TellOfNewPrices();
+    const bool isOtherCurrency = std::exchange(remoteCurrencyCode, currencyCode) != currencyCode;
     ShopDataConfig* product = GetProductByProductID(productID);
+    const bool isOtherPrice = product && product->GetPrice() != price;
+    Task<>& telling = Singletons::The<PriceNews>().telling;
+    if ((isOtherCurrency || isOtherPrice) && telling.IsOver()) telling = TellOfNewPrices();
     if (!product) return ZQDebug::Log("商品id错误!");
     product->UpdateRemotePrice(price);
 }
