@@ -11,7 +11,7 @@ bool IsPending(Enum_CD2_1_Guide_gt guide); // lessons are on, and this one isn't
 // Completes when the step ends, with whether the player has gone through it. False at once when its lesson is done, or it can't be
 // shown. A lesson of several steps is done with its last, and begins anew until then.
 Task<bool> Show(Enum_CD2_1_Guide_gt guide, Node* target, std::optional<Enum_CD2_1_Guide_gt> lastStep = {});
-// The steps point at things of the screen. This is an empty one that lies over a thing of the map, also while the window changes its
-// shape. The caller destroys it.
+// An empty node of the screen that lies over a thing of the map, which has no size there, also while the window changes its shape.
+// The caller destroys it.
 Node& StandIn(const Node& place, Node* parent, Vec2 size = {});
 } // namespace MapGuide

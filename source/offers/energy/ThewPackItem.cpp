@@ -1,10 +1,11 @@
 #include "offers/energy/ThewPackItem.h"
 
 #include "config/Enum_CD0_GConfig_data.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "popups/rewards/ZQRewardItem.h"
 #include "shop/products/DiscountText.h"
-#include "shop/products/ShopDataConfig.h"
+#include "shop/products/ShopDataManager.h"
 #include "ui/binding/Binder.h"
 #include "ui/language/TimeSpanText.h"
 #include "ui/language/ZQUILangText.h"
@@ -22,13 +23,24 @@ void ThewPackItem::Bind(Binder& b)
     b.Button("btn_price", this, &ThewPackItem::OnPackBuyClicked);
 }
 
+void ThewPackItem::Created()
+{
+    BindNodeAndEvent(*this, GetNode());
+    ZQEventDispatcher::AddEventAction(ShopDataManager::OnCurrencyCodeChanged, this, &ThewPackItem::ShowPrice);
+}
+
+void ThewPackItem::ShowPrice()
+{
+    if (const ShopDataConfig* product = GetShopDataConfig()) m_priceOfPack->SetText(product->GetPriceString());
+}
+
 void ThewPackItem::UpdateView()
 {
     const ShopDataConfig* product = GetShopDataConfig();
     if (!product) return GetNode().SetActive(false);
     m_discountNode->SetActive(product->IsDiscountProduct());
     m_discountText->Show(*product);
-    m_priceOfPack->SetText(product->GetPriceString());
+    ShowPrice();
     m_countText->SetText(TimeSpanText::OfMinutes(product->GetThewTotalMinutes(), TimeSpanText::Hours::Whole));
     ListOtherGoods(product->Contents());
 }

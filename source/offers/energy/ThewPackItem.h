@@ -16,11 +16,12 @@ public:
     Action<ThewPackItem&> OnItemClickCallback;
 
     void Bind(Binder& b) override;
-    void Created() override { BindNodeAndEvent(*this, GetNode()); }
+    void Created() override;
     void Started() override { UpdateView(); }
     void UpdateView();
 
 private:
+    void ShowPrice();
     void ListOtherGoods(CommomRewardData goods);
     void OnPackBuyClicked() { OnItemClickCallback(*this); }
 

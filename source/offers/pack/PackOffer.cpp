@@ -37,7 +37,7 @@ void PackOffer::AssignNodes()
 void PackOffer::Created()
 {
     AssignNodes();
-    ZQEventDispatcher::AddEventAction(ShopDataManager::OnCurrencyCodeChanged, this, &PackOffer::OnCurrencyChanged);
+    ZQEventDispatcher::AddEventAction(ShopDataManager::OnCurrencyCodeChanged, this, &PackOffer::ShowPrice);
 }
 
 void PackOffer::Show(const ShopDataConfig* product)
@@ -65,13 +65,6 @@ void PackOffer::ShowPrice()
     m_reducedPriceText->SetText(m_product->GetPriceString());
     m_priceBeforeText->SetText(
         CurrencyCodeUpdater::WithSymbol(m_normal ? m_normal->GetPriceString() : m_product->GetOrignalPriceString()));
-}
-
-// The store names its currency with the first price, and the others follow in the same frame.
-Task<> PackOffer::ShowNewPrice()
-{
-    co_await NextFrame();
-    ShowPrice();
 }
 
 void PackOffer::SetCanBuy(bool canBuy)

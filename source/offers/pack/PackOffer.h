@@ -31,8 +31,6 @@ protected:
 
 private:
     void ShowPrice();
-    void OnCurrencyChanged() { ShowNewPrice(); }
-    Task<> ShowNewPrice();
     void OnBuyBtnClicked();
 
     bool m_isAssigned = false;

@@ -1,9 +1,11 @@
 #include "offers/piggy_bank/PiggyBankDialog.h"
 
 #include "engine/animation/Animator.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "offers/piggy_bank/PiggyBankManager.h"
 #include "offers/piggy_bank/PiggyBankTips.h"
 #include "player/stores/UserStore.h"
+#include "shop/products/ShopDataManager.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/language/ZQUILangText.h"
 #include "ui/widgets/ZQProgressBarImage.h"
@@ -58,6 +60,7 @@ void PiggyBankDialog::Init(Node* node)
 {
     PackPopup::Init(node);
     Bank::CacheTierConfig();
+    ZQEventDispatcher::AddEventAction(ShopDataManager::OnCurrencyCodeChanged, this, &PiggyBankDialog::UpdateView);
 }
 
 void PiggyBankDialog::OnConfig()

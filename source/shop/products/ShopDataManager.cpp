@@ -124,11 +124,17 @@ bool ShopDataManager::ActivityAvailable(const ShopDataConfig& freeOffer)
 
 // ---- prices and results
 
+// The store names its currency with the first price, and the others follow in the same frame.
+static Task<> TellOfNewPrices()
+{
+    co_await NextFrame();
+    ZQEventDispatcher::DoEventAction(ShopDataManager::OnCurrencyCodeChanged);
+}
+
 void ShopDataManager::UpdateProductRemotePriceAndCurrencyCode(const std::string& productID, float price,
                                                               const std::string& currencyCode)
 {
-    if (std::exchange(remoteCurrencyCode, currencyCode) != currencyCode)
-        ZQEventDispatcher::DoEventAction(OnCurrencyCodeChanged);
+    if (std::exchange(remoteCurrencyCode, currencyCode) != currencyCode) TellOfNewPrices();
     ShopDataConfig* product = GetProductByProductID(productID);
     if (!product) return ZQDebug::Log("商品id错误!");
     product->UpdateRemotePrice(price);

@@ -367,6 +367,7 @@ TEST_F(PurchaseTest, TheSymbolFollowsTheStoresCurrency)
     Node& label = Template::Parse("label", R"(<text name="symbol" add="CurrencyCodeUpdater"/>)")->Instantiate();
     const auto symbolOf = [&](const char* code) {
         Products().UpdateProductRemotePriceAndCurrencyCode("heap", 1, code);
+        Run(0.1);
         return TextsOf(label);
     };
     EXPECT_EQ(TextsOf(label), "$");

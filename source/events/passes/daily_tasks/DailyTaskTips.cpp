@@ -10,6 +10,7 @@
 #include "engine/ui/Layout.h"
 #include "events/passes/daily_tasks/DailyTaskDataManager.h"
 #include "events/passes/daily_tasks/DailyTaskFloatItem.h"
+#include "events/passes/lucky_wheel/LuckWheelDialog.h"
 #include "framework/core/Guarded.h"
 #include "framework/core/Singletons.h"
 #include "framework/scene/ZQAnimatorExt.h"
@@ -46,6 +47,13 @@ DailyTaskFloatItem* IconOnMap()
     return isThere ? map->GetNode().GetBelow<DailyTaskFloatItem>() : nullptr;
 }
 
+// Its prize is paid already, and a bubble about coins would tell it.
+bool IsWheelTurning()
+{
+    const auto wheel = ZQUIDialogManager::GetDialog<LuckWheelDialog>();
+    return wheel && wheel->IsTurning();
+}
+
 std::optional<DailyTaskRecordItem> NextTask()
 {
     DailyTaskDataManager& tasks = DailyTaskDataManager::Instance();
@@ -71,7 +79,8 @@ bool DailyTaskTips::AreShown() { return !Singletons::The<TipsInProgress>().tips.
 Task<> DailyTaskTips::ShowTips()
 {
     const auto prefab = Assets::LoadTemplate(Prefab);
-    co_await NextFrame(); // whatever has finished the task may still be at work
+    do co_await NextFrame(); // whatever has finished the task may still be at work
+    while (IsWheelTurning());
     for (;;)
     {
         const DailyTaskFloatItem* icon = IconOnMap();
@@ -85,8 +94,8 @@ Task<> DailyTaskTips::ShowTips()
         auto freeze = std::make_unique<CurrencyFreeze>(); // until the rewards have flown
         const DailyTaskRecordItem task = *NextTask();
         if (!Take(task)) co_return;
-        if (task.IsTaskCompleted())
-            freeze->Withhold(CurrencyType::COIN, task.ReferenceDailyTaskConfig->GetRewardData().coin);
+        const int coins = task.IsTaskCompleted() ? task.ReferenceDailyTaskConfig->GetRewardData().coin : 0;
+        if (coins > 0) freeze->Withhold(CurrencyType::COIN, coins); // else the last task's may still fly
         if (!prefab) continue;
         auto& bubble = *prefab->Instantiate(&MapMainUI::Instance()->GetNode()).Get<DailyTaskTips>();
         co_await bubble.Show(task, icon->GetRedDotPosition());

@@ -30,6 +30,7 @@ public:
     void OnDestory() override;
     int CurrencyBarDisplayType() const override;
     int CurrencyBarAlignment() const override;
+    bool IsTurning() const { return m_isTurning; }
 
     void OnAdsRewarded(AdPosition position) override;
     void OnRewardAdsClosed(AdPosition position) override;

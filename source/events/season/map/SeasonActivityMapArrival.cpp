@@ -23,7 +23,6 @@
 #include "popups/schedule/PopupDataConfig.h"
 #include "presentation/sound/ZQBackgroundMusic.h"
 #include "tutorial/screens/ZQ_GuideMap.h"
-#include "ui/screen/UIMainCamera.h"
 
 Task<> SeasonActivityMapScene::Arrive()
 {

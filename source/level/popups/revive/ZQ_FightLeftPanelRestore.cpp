@@ -6,12 +6,13 @@
 #include "engine/ui/Text.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "level/popups/boosters/BoosterIcon.h"
 #include "level/popups/revive/RevivePack.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "popups/rewards/ZQRewardItem.h"
 #include "shop/products/DiscountText.h"
-#include "shop/products/ShopDataConfig.h"
+#include "shop/products/ShopDataManager.h"
 #include "ui/language/ZQUILangText.h"
 
 REGISTER_COMPONENT(ZQ_FightLeftPanelRestore);
@@ -51,9 +52,14 @@ void ZQ_FightLeftPanelRestore::Init(int tier, const ShopDataConfig& product, ZQ_
     m_Icon->SetSprite(BoosterIcon(m_offer.item));
     for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(product.Contents()))
         m_cell->Copy(m_goods).GetOrAdd<ZQRewardItem>().SetReward(reward);
-    m_TextPrice->SetText(product.GetPriceString());
     m_discount->Show(product);
+    m_product = &product;
+    ShowPrice();
+    ZQEventDispatcher::AddEventAction(ShopDataManager::OnCurrencyCodeChanged, this,
+                                      &ZQ_FightLeftPanelRestore::ShowPrice);
 }
+
+void ZQ_FightLeftPanelRestore::ShowPrice() { m_TextPrice->SetText(m_product->GetPriceString()); }
 
 void ZQ_FightLeftPanelRestore::OnBtn_btn_act()
 {

@@ -19,6 +19,7 @@ public:
 
 private:
     void Init(int tier, const ShopDataConfig& product, ZQ_FightLeftPanel::Offer offer);
+    void ShowPrice();
     void OnBtn_btn_act();
 
     Ref<Image> m_Icon;
@@ -26,5 +27,6 @@ private:
     Ref<DiscountText> m_discount;
     Ref<Node> m_goods, m_cell;
     int m_tier = 0;
+    const ShopDataConfig* m_product = nullptr;
     ZQ_FightLeftPanel::Offer m_offer;
 };
