@@ -98,11 +98,11 @@ bool WinStreakDataManager::ExsitNotObtainedAward(Type type) const
 
 int WinStreakDataManager::WinCount(Type type) const { return Stats().Get(EventOf(type).count); }
 
-// Claimed gifts move to another phone, and the count doesn't. The cake would build a phase again there that has nothing left to pay.
+// Claimed gifts move to another phone, and the count doesn't. The player would go through phases again there that have nothing left to
+// pay.
 int WinStreakDataManager::GetCurrentActivityPhase(Type type) const
 {
-    const int unpaid = type == Cake ? GetRewardUnObtainedLowestPhase(type) : 1;
-    return std::max(unpaid, Stats().Get(EventOf(type).phase));
+    return std::max(GetRewardUnObtainedLowestPhase(type), Stats().Get(EventOf(type).phase));
 }
 
 int WinStreakDataManager::GetTotalWinCountBeforePhase(Type type, int phase) const

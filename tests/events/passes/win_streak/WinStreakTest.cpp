@@ -74,14 +74,25 @@ TEST_F(WinStreakTest, TheCakeMovesOnWhenItsPhaseIsBuiltAndKeepsWhatWasReached)
     EXPECT_FALSE(The().IsAllAwardObtained(Streaks::Cake));
 }
 
-TEST_F(WinStreakTest, OnAnotherPhoneTheCakeGoesOnWithThePhaseThatStillPays)
+TEST_F(WinStreakTest, OnAnotherPhoneAStreakGoesOnWithThePhaseThatStillPays)
 {
-    Win(Streaks::Cake, 4);
-    EXPECT_EQ(ClaimAll(Streaks::Cake), 3);
-    for (const auto count : {SGameLevelStats::Stat::CakeStreakStage, SGameLevelStats::Stat::CakeStreakCount})
-        SGameLevelStats::Instance().Delete(count); // which stay on the old one
-    Win(Streaks::Cake, 5);
-    EXPECT_EQ(ClaimAll(Streaks::Cake), 4);
+    using enum SGameLevelStats::Stat;
+    const struct
+    {
+        Streaks::Type type;
+        SGameLevelStats::Stat phase, count;
+        int firstPhase, diamonds, secondPhase, moreDiamonds;
+    } cases[] = {{Streaks::Cake, CakeStreakStage, CakeStreakCount, 4, 3, 5, 4},
+                 {Streaks::Music, MusicStreakStage, MusicStreakCount, 2, 5, 3, 7}};
+    for (const auto& one : cases)
+    {
+        Win(one.type, one.firstPhase);
+        EXPECT_EQ(ClaimAll(one.type), one.diamonds);
+        for (const auto stat : {one.phase, one.count})
+            SGameLevelStats::Instance().Delete(stat); // they stay on the old one
+        Win(one.type, one.secondPhase);
+        EXPECT_EQ(ClaimAll(one.type), one.moreDiamonds);
+    }
 }
 
 TEST_F(WinStreakTest, TheIceCreamPaysEveryWinByTheHeightOfTheStreak)
