@@ -38,8 +38,11 @@ int SeasonHarvest::GetCurrentPlacementLevel()
     return HasPendingPlacement() ? PlacementRipe : GetPlacementLevelFromSeconds(GetSecondsUntilNextPlacement());
 }
 
+// The countdown may end a little early. An hour that is over stays as it is: after a pause only the phone's clock is known, and a wrong
+// one would begin it anew.
 void SeasonHarvest::MarkPlacementPending()
 {
+    if (HasPendingPlacement()) return;
     SeasonTime::Write(PlacementBaseKey, SeasonTime::Now() - std::chrono::seconds(PlacementCycleSeconds));
 }
 

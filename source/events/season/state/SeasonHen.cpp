@@ -78,9 +78,11 @@ void SeasonHen::StartHenTimer()
     });
 }
 
-// A countdown may run a little ahead of the clock, but its egg must be there when it ends.
+// A countdown may run a little ahead of the clock, but its egg must be there when it ends. What is there already stays, as with the
+// harvest.
 void SeasonHen::MarkHenEggReady()
 {
-    SeasonTime::Write(HenStartKey,
-                      SeasonTime::Now() - std::chrono::seconds(HenSeconds(UserStore().ReadInt(HenCountKey))));
+    const int wait = HenSeconds(UserStore().ReadInt(HenCountKey));
+    if (SeasonTime::SecondsSince(HenStartKey).value_or(0) >= wait) return;
+    SeasonTime::Write(HenStartKey, SeasonTime::Now() - std::chrono::seconds(wait));
 }
