@@ -193,11 +193,14 @@ void ShopDataManager::OnNativePayResult(const PayResult& result)
 {
     const ShopDataConfig* product = GetProductByProductID(result.productId.substr(0, result.productId.find(',')));
     if (!product && !result.granted.empty()) product = result.granted.front();
-    const bool isAskedFor = EndWait(result.origin, product ? result.productId : ""),
-               isRestore = result.origin.isRestore;
+    const bool isRestore = result.origin.isRestore, isPurchaseAwaited = m_awaited == Awaited::Purchase;
+    const bool isAskedFor = EndWait(result.origin, product ? result.productId : "");
     if (!product)
     {
-        if (!isRestore) ReportUnclearPayment();
+        if (!isRestore && isPurchaseAwaited)
+            ReportUnclearPayment();
+        else if (!isRestore)
+            ShowFailure(PurchaseTexts::Unanswered); // a newer version's order, which comes whenever the store is asked
         return ZQDebug::Log("找不到对应的商品！ productId = " + result.productId);
     }
     SettlePayments(result);

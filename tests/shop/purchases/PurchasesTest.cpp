@@ -234,6 +234,10 @@ TEST_F(PurchaseTest, AnOrderThatCannotBeDeliveredStaysOpen)
     EXPECT_EQ(Store().GetPurchases().waiting, Story{"heap"});
     EXPECT_EQ(TakeErrors(), Story{"ProcessProductObtain 错误的productId:heap"});
 
+    Receive("HandleIABPositive", R"({"msg":"of a newer version"})");
+    EXPECT_TRUE(CharacterMessageTips::CharacterMessageTipsShowing());
+    EXPECT_FALSE(Products().IsPaymentUnclear()) << "each arrival at the map would ask for it, and say so";
+
     Replace(ProductFamilies::all, ProductFamily{.idText = "heap", .variant = [](auto&) { return &Product("gift"); }});
     Receive("HandleIABPositive", R"({"msg":"unknown,heap"})");
     EXPECT_EQ(OwnedDiamonds(), 30 + 7);
