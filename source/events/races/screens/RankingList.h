@@ -16,6 +16,7 @@ public:
 
     void Bind(Binder& b) override;
     void Created() override { BindNodeAndEvent(*this, GetNode()); }
+    void RectResized() override { AdjustPlayerItemPosition(); } // also when it comes back from below another page
 
 private:
     static constexpr float Gap = 10; // between rows, and around them
