@@ -155,7 +155,11 @@ std::string PiggyBankManager::GetCurrentPriceString()
     return product ? product->GetPriceString() : "";
 }
 
-void PiggyBankManager::KeepForPurchase() { Store().WriteInt(KEY_IN_SALE, GetCurrentStorageDiamond()); }
+void PiggyBankManager::KeepForPurchase()
+{
+    const int unanswered = ShopDataManager::Instance().IsPaymentUnclear() ? Store().ReadInt(KEY_IN_SALE) : 0;
+    Store().WriteInt(KEY_IN_SALE, std::max(unanswered, GetCurrentStorageDiamond()));
+}
 
 int PiggyBankManager::DiamondsToPay(const ShopDataConfig& product)
 {

@@ -48,7 +48,8 @@ public:
 
     static const ShopDataConfig* GetCurrentAvailableShopData();
     static std::string GetCurrentPriceString();
-    // A bank that runs out while the player pays still pays what it held at the tap.
+    // A bank that runs out while the player pays still pays what it held at the tap, also if the next one is tapped before the store
+    // has answered.
     static void KeepForPurchase();
     static int DiamondsToPay(const ShopDataConfig& product);
     void EndPurchase();

@@ -3,7 +3,7 @@
 #include "framework/time/ClockHooks.h"
 #include "offers/piggy_bank/PiggyBankTips.h"
 #include "player/PlayerTest.h"
-#include "shop/products/ShopDataConfig.h"
+#include "shop/purchases/PurchaseTest.h"
 
 namespace
 {
@@ -72,4 +72,21 @@ TEST_F(PiggyBankTest, WhatItHeldAtTheTapIsPaid)
     EXPECT_EQ(Bank::DiamondsToPay(product), 250);
     Bank::Instance().EndPurchase();
     EXPECT_EQ(Bank::DiamondsToPay(product), 180) << "an answer that comes again pays the least";
+}
+
+TEST_F(PurchaseTest, ABankPaidForInSilenceKeepsItsDiamondsThroughATapOnTheNextOne)
+{
+    Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Silent);
+    Bank::IncreaseDiamond(250);
+    Bank::KeepForPurchase();
+    Buy("heap");
+    Run(31);
+    Wait(5 * Day);
+    Bank::IncreaseDiamond(190);
+    Bank::KeepForPurchase();
+    EXPECT_EQ(Bank::DiamondsToPay(Product("heap")), 250);
+
+    ReceiveRestore("heap");
+    Bank::KeepForPurchase();
+    EXPECT_EQ(Bank::DiamondsToPay(Product("heap")), 190) << "a cancelled purchase leaves nothing";
 }
