@@ -3,6 +3,7 @@
 #include "boot/ZQInitializeOnLoad.h"
 #include "engine/base/Folders.h"
 #include "engine/base/Random.h"
+#include "engine/input/EventSystem.h"
 #include "engine/input/Input.h"
 #include "engine/system/Http.h"
 #include "engine/system/Settings.h"
@@ -33,4 +34,10 @@ void Game::Focus(bool focus)
 {
     Input::SetFocus(focus);
     m_scene.AppFocused(focus);
+}
+
+void Game::Quit()
+{
+    EventSystem::Select(nullptr); // ends an edit: a name that is being typed is kept
+    m_scene.AppQuits();
 }

@@ -29,7 +29,7 @@ public:
     void Pause() { m_scene.AppPaused(true); }
     void Resume() { m_scene.AppPaused(false); }
     void Focus(bool focus);
-    void Quit() { m_scene.AppQuits(); }
+    void Quit();
 
 private:
     Singletons m_singletons;

@@ -2,8 +2,11 @@
 #include "boot/OldVersionBonus.h"
 #include "boot/StartTest.h"
 #include "config/Enum_CD0_GConfig_k.h"
+#include "engine/input/EventSystem.h"
+#include "engine/ui/InputField.h"
 #include "map/root/SMain.h"
 #include "platform/NativeHooks.h"
+#include "player/profile/AvatarDataManager.h"
 #include "player/stores/ZQGameUserData.h"
 
 namespace
@@ -123,4 +126,17 @@ TEST_F(SaveAtLaunchTest, AnOldSaveThatCannotBeOpenedWaitsForTheNextLaunch)
         EXPECT_FALSE(OldVersionBonus::Claim());
     }
     EXPECT_TRUE(OldVersionBonus::Claim());
+}
+
+TEST_F(SaveAtLaunchTest, ANameThatIsBeingTypedAsTheGameQuitsIsSaved)
+{
+    Boot();
+    WinSecondLevel();
+    InputField& field = Node::New("name").Add<InputField>();
+    field.onEndEdit = [](const std::string& name) { AvatarDataManager::Instance().SetUserName(name); };
+    EventSystem::Select(&field.GetNode());
+    field.SetText("Mia");
+    game->Quit();
+    Launch();
+    EXPECT_EQ(AvatarDataManager::Instance().GetUserName(), "Mia");
 }
