@@ -4,6 +4,7 @@
 #include "framework/core/ZQDebug.h"
 #include "tutorial/lessons/ZQ_FightGuide_Condition.h"
 #include "tutorial/lessons/level/KitchenSteps.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
 
 namespace
 {
@@ -80,7 +81,8 @@ struct ConditionGuide
                                      broken.type == Enum_CF2_1_lc::Angry ? "customer" : "food"));
             return false;
         }
-        ZQ_Guide::HideNow(); // another lesson may be waiting for the kitchen
+        ZQ_Guide::HideNow();                            // another lesson may be waiting for the kitchen
+        if (!ZQUIDialogManager::IsIdle()) return false; // a page that has just opened covers the culprit
         const bool isFirst = ZQ_FightGuide_Condition::OnCheckGuideCondition();
         return isFirst ? ZQ_Guide::ShowSync<First>(broken, complete) : ZQ_Guide::ShowSync<Reminder>(broken, complete);
     }
