@@ -20,6 +20,7 @@ class PurchaseTest : public CurrencyTest
 protected:
     static constexpr const char* NoAds = "com.velkomarun.noadspack4.299";
     static constexpr const char* SevenDays = "com.velkomarun.holidaydiamodpack.999";
+    static constexpr const char* SeasonPack = "com.velkomarun.holidayoffer2.1299";
 
     PurchaseTest()
     {
@@ -38,6 +39,7 @@ protected:
         add("gift", R"("price_us":2.99,"diamond":7)");
         add(NoAds, R"("price_us":2.99,"remove_ads":true,"props":"109140_60")");
         add(SevenDays, R"("is_consume_product":true,"PurchaseRefreshType":2003,"price_us":9.99)");
+        add(SeasonPack, R"("is_consume_product":true,"price_us":12.99,"diamond":400)");
         WriteTable("ShopDataConfig", table);
         LoadTables({"ShopDataConfig"});
         ZQResourceLoader::Instance().LoadResourceAsync();

@@ -1,6 +1,7 @@
 // The season's double packs: which pair of products is on offer.
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "framework/database/ZQKVDataBase.h"
+#include "framework/util/ZQStringExtensions.h"
 
 #include "events/season/state/Seasons.h"
 #include "player/stores/UserSettings.h"
@@ -16,20 +17,26 @@ constexpr const char *CanShowKey = "KEY_SHOW_DOUBLE_PACK",
 constexpr std::array LowPricePacks{1200058, 1200059}, HighPricePacks{1200060, 1200061};
 constexpr const char* PackIds = "com.velkomarun.holidayoffer"; // begins the ids of all four
 
-// The avatar that the pack on order has shown, or 0. The order may be delivered in the next season, which has another one.
-std::string AvatarOnOrder(const ShopDataConfig& pack) { return Format("SeasonPackAvatar_{0}", pack.id); }
+// The avatars that the pack on order has shown. The order may be delivered in the next season, which has another one.
+std::string AvatarsOnOrder(const ShopDataConfig& pack) { return Format("SeasonPackAvatar_{0}", pack.id); }
 
+std::vector<int> NotedAvatars(const ShopDataConfig& pack)
+{
+    return ZQStringExtensions::SplitToIntList(UserStore().ReadString(AvatarsOnOrder(pack)));
+}
+
+// The next season's pack may be tapped before the store has answered for this one.
 void NoteAvatar(const ShopDataConfig& pack)
 {
-    const std::vector<int> avatars = pack.AvatarsList();
-    UserStore().WriteInt(AvatarOnOrder(pack), avatars.empty() ? 0 : avatars.front());
+    std::vector<int> shown = ShopDataManager::Instance().IsPaymentUnclear() ? NotedAvatars(pack) : std::vector<int>();
+    for (const int avatar : pack.AvatarsList())
+        if (std::ranges::count(shown, avatar) == 0) shown.push_back(avatar);
+    UserStore().WriteString(AvatarsOnOrder(pack), ZQStringExtensions::JoinIntList(shown));
 }
 
 std::vector<int> OrderedAvatars(const ShopDataConfig& pack)
 {
-    if (!UserStore().HasKey(AvatarOnOrder(pack))) return pack.AvatarsList();
-    const int avatar = UserStore().ReadInt(AvatarOnOrder(pack));
-    return avatar ? std::vector{avatar} : std::vector<int>();
+    return UserStore().HasKey(AvatarsOnOrder(pack)) ? NotedAvatars(pack) : pack.AvatarsList();
 }
 } // namespace
 
@@ -39,7 +46,7 @@ PLUG_IN(SeasonPacks)
                                              .onPurchaseStarted = NoteAvatar,
                                              .avatars = OrderedAvatars,
                                              .afterMark = [](const ShopDataConfig& pack, const PayOrigin&) {
-                                                 UserStore().Delete(AvatarOnOrder(pack));
+                                                 UserStore().Delete(AvatarsOnOrder(pack));
                                              }});
 }
 

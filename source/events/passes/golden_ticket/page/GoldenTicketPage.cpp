@@ -86,6 +86,8 @@ void GoldenTicketPage::Created()
     m_list->DataSource = this;
     ZQEventDispatcher::AddEventAction(AlbumCollectionManager::AlbumCollectionCompleteDelegate, this,
                                       &GoldenTicketPage::OnAlbumCompleted);
+    ZQEventDispatcher::AddEventAction(GoldenTicketManager::OnGoldenTicketPurchasedChanged, this,
+                                      &GoldenTicketPage::ShowTicket);
 }
 
 void GoldenTicketPage::Started()
@@ -151,6 +153,15 @@ Task<> GoldenTicketPage::ShowNews()
 
 Task<> GoldenTicketPage::UpdateView(Progress track)
 {
+    m_shownScore = ThePass().GetCurrentUserScore();
+    ShowTicket();
+    co_await m_scoreBar->UpdateScoreView();
+    if (track == Progress::Animate) co_await UpdateMainProgress();
+}
+
+// An order may also come when the dialog that sells the tickets has closed.
+void GoldenTicketPage::ShowTicket()
+{
     const bool isBought = ThePass().IsGoldenTicketPackPurchased(),
                isSuper = ThePass().IsGoldenTicketSuperPackPurchased();
     m_btnPurchaseLeft->SetActive(!isBought);
@@ -158,11 +169,8 @@ Task<> GoldenTicketPage::UpdateView(Progress track)
     m_ticket->GetNode().SetActive(!isSuper);
     m_superTicket->SetActive(isSuper);
     m_goldenTicketName->OnSetLanCfgId(isSuper ? SuperPassName : PassName);
-    m_shownScore = ThePass().GetCurrentUserScore();
     UpdatePrize();
     UpdateSteps();
-    co_await m_scoreBar->UpdateScoreView();
-    if (track == Progress::Animate) co_await UpdateMainProgress();
 }
 
 void GoldenTicketPage::UpdatePrize() const

@@ -43,6 +43,7 @@ private:
     Task<> ShowFirstPrize();
     Task<> UpdateView(Progress track);
     void Refresh(Progress track);
+    void ShowTicket();
     void UpdateSteps() const;
     void UpdatePrize() const;
 
