@@ -75,17 +75,17 @@ PLUG_IN(SevenDayPack)
 {
     AddPopupPolicy<ZQSevenDayPackPopupPolicy>();
     ActivityStatusManager::steps.Add("SevenDayPack", {.run = SettleOldPack, .needsNetworkTime = true});
-    ProductFamilies::all.Add(
-        "SevenDayPack",
-        {.idText = Pack::Product,
-         .afterContents =
-             [](const ShopDataConfig&, const PayOrigin& origin) {
-                 Pack::UpdatePackPurchaseTime(origin.isRestore ? Pack::Claimed::Keep : Pack::Claimed::Forget);
-             },
-         .afterListeners = ShowPurchase,
-         .afterRedeemed =
-             [](const ShopDataConfig&) {
-                 Pack::UpdatePackPurchaseTime(Pack::Claimed::Forget);
-                 SevenDayPackPopup::ShowPurchase();
-             }});
+    ProductFamilies::all.Add("SevenDayPack", {.idText = Pack::Product,
+                                              .afterContents =
+                                                  [](const ShopDataConfig&, const PayOrigin& origin) {
+                                                      Pack::UpdatePackPurchaseTime(origin.isRestore
+                                                                                       ? Pack::Claimed::Keep
+                                                                                       : Pack::Claimed::Forget);
+                                                  },
+                                              .afterListeners = ShowPurchase,
+                                              .afterRedeemed =
+                                                  [](const ShopDataConfig&) {
+                                                      Pack::UpdatePackPurchaseTime(Pack::Claimed::Forget);
+                                                      SevenDayPackPopup::ShowPurchase();
+                                                  }});
 }
