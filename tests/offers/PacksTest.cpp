@@ -11,6 +11,8 @@
 #include "player/UserGameCountManager.h"
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ScheduleHooks.h"
+#include "services/InAppBillingManager.h"
+#include "services/Phone.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/strategy/ZQGiftManagerSDK.h"
 
@@ -73,6 +75,20 @@ TEST_F(PacksTest, TheOpeningPackFollowsTheKitchenAndWhatWasPaid)
         Reach({1, 2, 2, 0}); // the answer comes elsewhere
         EXPECT_EQ(packs.GetCurrentNewRestaurantPackConfigByProductId(pack->product_id_internal), pack);
     }
+}
+
+TEST_F(PacksTest, AnOpeningPackPaidForInSilenceKeepsItsCoinsThroughATapOnTheNextOne)
+{
+    const NewRestaurantDataManager& packs = NewRestaurantDataManager::Instance();
+    Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Silent);
+    Reach({1, 4, 2, 0});
+    const ShopDataConfig* paid = packs.GetCurrentNewRestaurantPackConfig();
+    ShopDataManager::Instance().PurchaseItem(paid, "Page");
+    libmediation::InAppBillingManager::Instance().ConfirmPayment();
+    Run(31);
+    Reach({1, 2, 2, 0});
+    packs.RememberVariantInSale();
+    EXPECT_EQ(packs.GetCurrentNewRestaurantPackConfigByProductId(paid->product_id_internal), paid);
 }
 
 TEST_F(PacksTest, TheOpeningOfferEndsInTheNextKitchen)

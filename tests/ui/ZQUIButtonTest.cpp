@@ -99,6 +99,11 @@ TEST_F(ButtonTest, WhatATapCostsCanBeReadFirst)
     canvas->SetActive(false);
     canvas->SetActive(true);
     EXPECT_EQ(tapAfter(0.4), "") << "it has come back";
+    canvas->SetActive(false);
+    canvas->SetActive(true);
+    scene.Frame(2);
+    EXPECT_EQ(tapAfter(0.2), "") << "the phone was busy";
+    EXPECT_EQ(tapAfter(0.4), "dear ");
 }
 
 TEST(ButtonState, EndsWithTheGame)

@@ -7,6 +7,7 @@
 #include "map/progress/MapDataManager.h"
 #include "player/stores/UserStore.h"
 #include "shop/products/ShopDataManager.h"
+#include "shop/purchases/ProductFamily.h"
 #include "shop/strategy/OfferStrategy.h"
 
 namespace
@@ -102,8 +103,11 @@ NewRestaurantDataManager::GetCurrentNewRestaurantPackConfigByProductId(const std
     return PackOf(number, inSale >= 1 && inSale <= Variants ? inSale : CurrentVariant());
 }
 
-// The answer may come days later, when the player stands in another kitchen.
-void NewRestaurantDataManager::RememberVariantInSale() const { Store().WriteInt(VariantKey, CurrentVariant()); }
+// The answer may come days later, when the player stands in another kitchen, and has tapped its pack.
+void NewRestaurantDataManager::RememberVariantInSale() const
+{
+    ProductFamilies::KeepPromise(VariantKey, CurrentVariant());
+}
 void NewRestaurantDataManager::ForgetVariantInSale() const { Store().Delete(VariantKey); }
 
 void NewRestaurantDataManager::UpdateProductRemotePrice(const std::string& productId, float price)

@@ -8,6 +8,7 @@
 #include "player/stores/UserStore.h"
 #include "popups/schedule/PopupManager.h"
 #include "shop/products/ShopDataManager.h"
+#include "shop/purchases/ProductFamily.h"
 #include "shop/strategy/OfferStrategy.h"
 
 #include <algorithm>
@@ -155,11 +156,7 @@ std::string PiggyBankManager::GetCurrentPriceString()
     return product ? product->GetPriceString() : "";
 }
 
-void PiggyBankManager::KeepForPurchase()
-{
-    const int unanswered = ShopDataManager::Instance().IsPaymentUnclear() ? Store().ReadInt(KEY_IN_SALE) : 0;
-    Store().WriteInt(KEY_IN_SALE, std::max(unanswered, GetCurrentStorageDiamond()));
-}
+void PiggyBankManager::KeepForPurchase() { ProductFamilies::KeepPromise(KEY_IN_SALE, GetCurrentStorageDiamond()); }
 
 int PiggyBankManager::DiamondsToPay(const ShopDataConfig& product)
 {

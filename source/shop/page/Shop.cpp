@@ -85,13 +85,15 @@ void Shop::InitShopView()
     UpdateView();
 }
 
-// Then a very long phone has less height than the page was drawn for.
+// Then a very long phone has less height than the page was drawn for. A window may become as long while the shop is open.
 void Shop::FitHeight()
 {
     constexpr float DrawnFor = 720;
-    const float share = std::min(1.0f, GetNode()->Size().y / DrawnFor);
+    const float share = std::min(1.0f, GetNode()->Size().y / DrawnFor), before = std::exchange(m_share, share);
+    if (share == before) return;
     m_content->GetNode().SetScale(share);
-    m_Button_More->SetAt(m_Button_More->At() * share);
+    m_Button_More->SetAt(m_Button_More->At() * (share / before));
+    if (m_shopkeeper) StandBehindCounter(*m_shopkeeper->Child("cook"));
 }
 
 void Shop::OnShow()
@@ -120,6 +122,7 @@ void Shop::OnShowed()
 
 void Shop::OnUpdateDialog(float)
 {
+    FitHeight();
     if (NeedRegenerateProducts) UpdateView();
 }
 

@@ -69,6 +69,7 @@ private:
     Ref<Node> m_skipAdsItemPrefab, m_removeAdsItemPrefab, m_propsItemPrefab;
     Ref<Node> m_shopkeeperPrefab, m_shopkeeper; // who stands where the last small item is missing
     Ref<Node> m_counter;
+    float m_share = 1; // of the height that the page was drawn for
 
     std::vector<Ref<ShopBaseItem>> m_products;
     std::optional<ShopVisit> m_visit;

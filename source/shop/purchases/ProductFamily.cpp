@@ -2,6 +2,10 @@
 
 #include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
+#include "player/stores/UserStore.h"
+#include "shop/products/ShopDataManager.h"
+
+#include <algorithm>
 
 void ProductFamilies::ForEachOf(const ShopDataConfig& product, const std::function<void(const ProductFamily&)>& call)
 {
@@ -43,4 +47,10 @@ CommomRewardData ProductFamilies::ContentsOf(const ShopDataConfig& product, cons
         if (family.avatars) contents.AvatarIds = family.avatars(product);
     });
     return contents;
+}
+
+void ProductFamilies::KeepPromise(const char* key, int number)
+{
+    const int unanswered = ShopDataManager::Instance().IsPaymentUnclear() ? UserStore().ReadInt(key) : 0;
+    UserStore().WriteInt(key, std::max(unanswered, number));
 }

@@ -65,4 +65,8 @@ void Run(Step ProductFamily::*step, const ShopDataConfig& product, const Args&..
 bool Has(bool ProductFamily::*trait, const ShopDataConfig& product);
 const ShopDataConfig* VariantOf(const ShopDataConfig& product); // itself, unless its family has variants
 CommomRewardData ContentsOf(const ShopDataConfig& product, const PayOrigin& origin);
+
+// For `onPurchaseStarted`: keeps in the player's store what the tap has promised, such as a number of diamonds. While an earlier order
+// is unanswered, the store may deliver that one, so the larger number stays.
+void KeepPromise(const char* key, int number);
 } // namespace ProductFamilies

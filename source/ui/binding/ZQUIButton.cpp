@@ -84,7 +84,8 @@ bool ZQUIButton::CanUIButtonTouch(bool quick)
     return Clock::Now() - Presses().lastTouchdown > (quick ? BetweenQuickTouches : BetweenTouches);
 }
 
-bool ZQUIButton::IsLocked() const { return !m_CanQuickTouch && Clock::Now() < m_lockedUntil; }
+// By the game's time, as a long frame is no time to read what the tap costs.
+bool ZQUIButton::IsLocked() const { return !m_CanQuickTouch && Clock::GameNow() < m_lockedUntil; }
 void ZQUIButton::UIButtonTouchdown() { Presses().lastTouchdown = Clock::Now(); }
 bool ZQUIButton::UIButtonTouched() { return Presses().pressed != nullptr; }
 bool ZQUIButton::PointerDownInUIButton() { return Presses().isPointerDown; }
@@ -160,7 +161,7 @@ void ZQUIButton::OnTouchedCallBack()
     if (m_costs)
         HoldBack();
     else if (!m_CanQuickTouch)
-        m_lockedUntil = Clock::Now() + BetweenTouches;
+        m_lockedUntil = Clock::GameNow() + BetweenTouches;
     if (m_OnTouchedCallBack)
         m_OnTouchedCallBack();
     else
@@ -199,7 +200,7 @@ void ZQUIButton::SetCosts(bool costs)
 void ZQUIButton::HoldBack()
 {
     CancelPress();
-    m_lockedUntil = Clock::Now() + SecondsToRead;
+    m_lockedUntil = Clock::GameNow() + SecondsToRead;
     SetOpacity(Pale);
 }
 
@@ -220,7 +221,7 @@ void ZQUIButton::FollowCosts()
     constexpr float SecondsToBrighten = 0.2f;
     const std::size_t costs = HashOfTexts(GetNode());
     if (std::exchange(m_shownCosts, costs) != costs) HoldBack();
-    const float left = static_cast<float>(m_lockedUntil - Clock::Now());
+    const float left = static_cast<float>(m_lockedUntil - Clock::GameNow());
     SetOpacity(Lerp(1.0f, Pale, Clamp01(left / SecondsToBrighten)));
 }
 

@@ -1,5 +1,6 @@
 #include "popups/currency/CurrencyTest.h"
 
+#include "engine/drawing/Screen.h"
 #include "framework/time/ClockHooks.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "popups/rewards/CommonRewardDialog.h"
@@ -107,6 +108,25 @@ TEST_F(ShopTest, LaterFeaturesTakeTheirPlacesOnBothPages)
     user.RemoveInterstitial();
     ShowMore();
     EXPECT_EQ(Items(), "deal chest LuckyWheel FreeDiamonds cakes gems");
+}
+
+TEST_F(ShopTest, ItFitsAWindowThatHasChangedItsShape)
+{
+    const auto scale = [] { return OpenShop()->Find("Bg/Scroll View/Viewport/Content")->Scale().y; };
+    const auto moreAt = [] { return OpenShop()->Find("Bg/btn_more")->At().y; };
+    Open();
+    const float usualMoreAt = moreAt();
+    Screen::SetSize({1600, 720});
+    Run(0.1);
+    const auto changed = std::pair(scale(), moreAt());
+    EXPECT_LT(changed.first, 1);
+    Close();
+    Open();
+    EXPECT_EQ(std::pair(scale(), moreAt()), changed) << "as if it had been opened there";
+    Screen::SetSize({1024, 768});
+    Run(0.1);
+    EXPECT_EQ(scale(), 1);
+    EXPECT_FLOAT_EQ(moreAt(), usualMoreAt);
 }
 
 TEST_F(ShopTest, ChinaGetsOneSkipPackInPlaceOfNoAds)

@@ -149,6 +149,7 @@ Task<> ContinueOffer::OnBtn_Close()
         if (isWarned)
         {
             m_btn_close->SetCosts(false); // it has been read: from here on, the pulse alone holds a tap back
+            co_await NextFrame();         // a long one counts as no time to read
             co_await Seconds(PulseSeconds);
         }
         m_FlagConfirmAni = false;
