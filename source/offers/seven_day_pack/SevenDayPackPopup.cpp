@@ -78,11 +78,12 @@ void SevenDayPackPopup::OnDataAssigned()
     UpdateView();
 }
 
-// Its goods come day by day, so the popup stays.
-void SevenDayPackPopup::OnBought(const ShopDataConfig&)
+void SevenDayPackPopup::ShowPurchase()
 {
-    UpdateTime();
-    UpdateView();
+    const auto open = ZQUIDialogManager::GetDialog<SevenDayPackPopup>();
+    if (!open || !open->Config()) return;
+    open->UpdateTime();
+    open->UpdateView();
 }
 
 // ---- the view

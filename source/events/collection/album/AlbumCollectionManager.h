@@ -105,6 +105,7 @@ public:
     // All cards of the album are there, or it begins anew: from now on, a card pack brings something else. It is raised again for
     // each further card.
     static constexpr GameEvent<> AlbumCollectionCompleteDelegate{"AlbumCollectionComplete"};
+    static constexpr GameEvent<> OnPacksOpened{"AlbumPacksOpened"}; // and their cards have been seen
 
     // ---- rewards. Each marks, charges, grants and reports in one step. None: it isn't due, or was taken before.
 

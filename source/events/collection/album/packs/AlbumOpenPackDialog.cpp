@@ -7,6 +7,7 @@
 #include "events/collection/album/packs/AlbumPackOpening.h"
 #include "events/collection/album/pages/AlbumPrefabs.h"
 #include "events/collection/album/pages/AlbumSamples.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 
 // Like REGISTER_DIALOG, but the cards take their time.
@@ -65,6 +66,7 @@ Task<> AlbumOpenPackDialog::ProcessOpenPackAction()
     const Action<> complete = std::exchange(data.completeAction, {});
     OnClose([complete] {
         if (auto* icon = Scene::Current().Find<AlbumCollectionFloatItem>()) icon->UpdateReddot();
+        ZQEventDispatcher::DoEventAction(AlbumCollectionManager::OnPacksOpened);
         if (const auto sets = TheAlbum().GetCompletedUnclaimedSetIds(); !sets.empty())
             AlbumSetCompleteDialog::Show(sets, complete);
         else

@@ -12,6 +12,7 @@
 #include "events/collection/album/pages/AlbumPrefabs.h"
 #include "events/collection/album/pages/AlbumSetDetailView.h"
 #include "events/collection/album/pages/AlbumSetItemView.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "framework/scene/ZQAnimatorExt.h"
 #include "map/scene/MapGuide.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
@@ -86,6 +87,8 @@ void AlbumCollectionMainPage::Created()
 {
     EventPage::Created();
     m_progressBar->SetPercent(TheAlbum().GetLastAlbumProgress());
+    ZQEventDispatcher::AddEventAction(AlbumCollectionManager::OnPacksOpened, this,
+                                      &AlbumCollectionMainPage::OnPacksOpened);
 }
 
 void AlbumCollectionMainPage::Started()
@@ -219,15 +222,23 @@ void AlbumCollectionMainPage::OnStoreClicked()
 {
     if (m_reddot->IsActiveSelf()) TheAlbum().NeedShowStoreReddot = false;
     m_reddot->SetActive(false);
+    m_isInStore = true;
     AlbumChestDialog::Show({this, &AlbumCollectionMainPage::OnStoreClosed});
 }
 
 // A chest's packs may have completed the album.
 void AlbumCollectionMainPage::OnStoreClosed()
 {
+    m_isInStore = false;
     const bool isOver =
         !TheAlbum().IsAlbumOpened() || TheAlbum().IsAlbumCollectionComplete(AlbumCollectionManager::SecondPhase);
     isOver ? Leave() : InitView();
+}
+
+// An order that comes late can bring some, too. Those of a chest are shown when its store closes.
+void AlbumCollectionMainPage::OnPacksOpened()
+{
+    if (!m_isInStore) InitView();
 }
 
 void AlbumCollectionMainPage::ShowPrize(const Node& button, CommomRewardData shown) const

@@ -39,10 +39,12 @@ private:
     void OnSetItemClicked(AlbumSetItemView* item);
     void OnStoreClicked();
     void OnStoreClosed();
+    void OnPacksOpened();
     void ShowPrize(const Node& button, CommomRewardData shown) const;
     void OnBack() override { Leave(); }
 
     Countdown m_countdown;
+    bool m_isInStore = false;
 
     Ref<Animator> m_animator;
     Ref<ZQUILangText> m_titleText, m_countDownText, m_finishText, m_progressText;

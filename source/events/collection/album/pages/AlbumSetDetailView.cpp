@@ -7,6 +7,7 @@
 #include "events/collection/album/cards/AlbumSetBar.h"
 #include "events/collection/album/pages/AlbumCardListView.h"
 #include "events/collection/album/pages/AlbumPrefabs.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "framework/scene/ZQAnimatorExt.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "presentation/input/GlobalEventInterrupter.h"
@@ -57,6 +58,7 @@ void AlbumSetDetailView::Created()
 {
     EventPage::Created();
     m_dragHandler->OnDragDirectionDetected = {this, &AlbumSetDetailView::OnCardListDragEnd};
+    ZQEventDispatcher::AddEventAction(AlbumCollectionManager::OnPacksOpened, this, &AlbumSetDetailView::OnPacksOpened);
 }
 
 // ---- pages
@@ -80,6 +82,12 @@ void AlbumSetDetailView::ShowCards()
     m_cardListView->SetData(DisplayedSet(), {this, &AlbumSetDetailView::OnCardItemClick});
     TheAlbum().SetSetCardsNotNew(DisplayedSet().id);
     UpdatePageButtons();
+}
+
+void AlbumSetDetailView::OnPacksOpened()
+{
+    ShowCards();
+    m_setBar->SetData(DisplayedSet(), /*ignoreProgress=*/false);
 }
 
 void AlbumSetDetailView::UpdatePageButtons() const

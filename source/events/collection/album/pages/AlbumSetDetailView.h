@@ -28,6 +28,7 @@ private:
     Task<> SwitchPage();
     Task<> SwitchSetBar();
     void ShowCards();
+    void OnPacksOpened();
     void UpdatePageButtons() const;
     void MoveToNextPage(int offset);
     void onPreBtnClicked() { MoveToNextPage(-1); }
