@@ -61,6 +61,7 @@ void SevenDayPackPopup::OnStart()
 {
     PackPopup::OnStart();
     ZQRewardAdsManager::Instance().AddDelegate(this);
+    ZQEventDispatcher::AddEventAction(GameEvents::ServerTimeKnown, this, &SevenDayPackPopup::UpdateView);
 }
 
 void SevenDayPackPopup::OnRemoved()
