@@ -90,6 +90,12 @@ void UIPopupAvatar::OnShowed()
         ZQ_GuideMap_610::Show(m_guideNode, Intro);
 }
 
+void UIPopupAvatar::OnHide()
+{
+    if (m_inputField) m_inputField->EndEdit(); // a field that is hidden drops what is being typed
+    ZQ47UIDialog::OnHide();
+}
+
 void UIPopupAvatar::OnClose(std::function<void()> completed)
 {
     if (m_inputField) m_inputField->EndEdit(); // the back key leaves an edit open

@@ -20,6 +20,7 @@ public:
     void Bind(Binder& b) override;
     void OnStart() override;
     void OnShowed() override;
+    void OnHide() override;
     void OnClose(std::function<void()> completed = {}) override;
 
 private:

@@ -10,6 +10,7 @@
 #include "account/settings/UIPopup_Setting.h"
 #include "config/Enum_CD0_GConfig_data.h"
 #include "config/ZQGameConfigManager.h"
+#include "engine/input/EventSystem.h"
 #include "engine/system/Device.h"
 #include "engine/system/Settings.h"
 #include "engine/ui/InputField.h"
@@ -19,6 +20,7 @@
 #include "platform/BootHooks.h"
 #include "platform/notifications/ZQLocalNotificationManager.h"
 #include "player/ZQPrivilegeManager.h"
+#include "player/profile/AvatarDataManager.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "services/Phone.h"
 #include "ui/tips/MessageTips.h"
@@ -151,6 +153,17 @@ TEST_F(SettingsTest, NoRemindersComeAfterAllDataIsErased)
     Shown("btn/input/text_input")->Get<InputField>()->SetText(UIPopup_EraseData::ConfirmationWord);
     Press("btn/btn_confirm");
     EXPECT_EQ(pending(), 0u);
+}
+
+TEST_F(SettingsTest, ANameThatIsBeingTypedAsAnotherPageOpensIsSaved)
+{
+    Boot();
+    Open<UIPopupAvatar>();
+    auto& field = *Shown("content/InputField")->Get<InputField>();
+    EventSystem::Select(&field.GetNode());
+    field.SetText("Mia");
+    Open<UIPopup_Setting>();
+    EXPECT_EQ(AvatarDataManager::Instance().GetUserName(), "Mia");
 }
 
 TEST_F(SettingsTest, RestoringPurchasesNeedsTheInternet)
