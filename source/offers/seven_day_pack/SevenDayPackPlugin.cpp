@@ -10,9 +10,10 @@ namespace
 {
 using Pack = SevenDayPackDataManager;
 
-// A restore gives no goods to show at once, but a week to collect them.
-void TellOfRestore(const ShopDataConfig&, const PayOrigin& origin)
+// It gives no goods to show at once, but a week to collect them.
+void ShowPurchase(const ShopDataConfig&, const PayOrigin& origin)
 {
+    SevenDayPackPopup::ShowPurchase();
     if (origin.isRestore)
         FloatTips::ShowTips(PurchaseTexts::Translated(PurchaseTexts::Restored),
                             {.iconPath = "Assets/Duviriz/Offers/icons/SevenDayPack.png"});
@@ -74,13 +75,17 @@ PLUG_IN(SevenDayPack)
 {
     AddPopupPolicy<ZQSevenDayPackPopupPolicy>();
     ActivityStatusManager::steps.Add("SevenDayPack", {.run = SettleOldPack, .needsNetworkTime = true});
-    ProductFamilies::all.Add(
-        "SevenDayPack",
-        {.idText = Pack::Product,
-         .afterContents =
-             [](const ShopDataConfig&, const PayOrigin& origin) {
-                 Pack::UpdatePackPurchaseTime(origin.isRestore ? Pack::Claimed::Keep : Pack::Claimed::Forget);
-             },
-         .afterListeners = TellOfRestore,
-         .afterRedeemed = [](const ShopDataConfig&) { Pack::UpdatePackPurchaseTime(Pack::Claimed::Forget); }});
+    ProductFamilies::all.Add("SevenDayPack", {.idText = Pack::Product,
+                                              .afterContents =
+                                                  [](const ShopDataConfig&, const PayOrigin& origin) {
+                                                      Pack::UpdatePackPurchaseTime(origin.isRestore
+                                                                                       ? Pack::Claimed::Keep
+                                                                                       : Pack::Claimed::Forget);
+                                                  },
+                                              .afterListeners = ShowPurchase,
+                                              .afterRedeemed =
+                                                  [](const ShopDataConfig&) {
+                                                      Pack::UpdatePackPurchaseTime(Pack::Claimed::Forget);
+                                                      SevenDayPackPopup::ShowPurchase();
+                                                  }});
 }

@@ -61,6 +61,7 @@ void SevenDayPackPopup::OnStart()
 {
     PackPopup::OnStart();
     ZQRewardAdsManager::Instance().AddDelegate(this);
+    ZQEventDispatcher::AddEventAction(GameEvents::ServerTimeKnown, this, &SevenDayPackPopup::UpdateView);
 }
 
 void SevenDayPackPopup::OnRemoved()
@@ -78,11 +79,12 @@ void SevenDayPackPopup::OnDataAssigned()
     UpdateView();
 }
 
-// Its goods come day by day, so the popup stays.
-void SevenDayPackPopup::OnBought(const ShopDataConfig&)
+void SevenDayPackPopup::ShowPurchase()
 {
-    UpdateTime();
-    UpdateView();
+    const auto open = ZQUIDialogManager::GetDialog<SevenDayPackPopup>();
+    if (!open || !open->Config()) return;
+    open->UpdateTime();
+    open->UpdateView();
 }
 
 // ---- the view

@@ -13,6 +13,7 @@ public:
     static constexpr const char* Prefab =
         "Assets/Duviriz/UI_Pub/Prefab/PeripheryPopup/SevenDayPack_SpringFestival.prefab";
     static PopupDataConfig* SampleRow() { return RowNamed("SevenDayPack"); }
+    static void ShowPurchase(); // if it is open, wherever the pack was bought
 
     void Bind(Binder& b) override;
     void OnConfig() override;
@@ -26,7 +27,7 @@ private:
     void OnRemoved() override;
     void OnClosed() override;
     void OnDataAssigned() override;
-    void OnBought(const ShopDataConfig&) override;
+    void OnBought(const ShopDataConfig&) override {} // its goods come day by day, so the popup stays
 
     void UpdateView();
     void UpdateButtons();

@@ -23,8 +23,8 @@ bool ZQ_FightManager::AreConditionsWatched() const
 
 void ZQ_FightManager::OnTriggerCondition_Angry(ZQ_Customer& customer)
 {
-    if (!AreConditionsWatched() || Clock::Now() < m_Timer_OnTriggerCondition_Angry) return;
-    m_Timer_OnTriggerCondition_Angry = Clock::Now() + ConditionGraceSeconds;
+    if (!AreConditionsWatched() || Clock::GameNow() < m_Timer_OnTriggerCondition_Angry) return;
+    m_Timer_OnTriggerCondition_Angry = Clock::GameNow() + ConditionGraceSeconds;
     OnTriggerCondition({.type = Condition::Angry,
                         .customer = &customer,
                         .useItem = {this, &ZQ_FightManager::OnUseItemTryagain_Angry},
@@ -33,8 +33,8 @@ void ZQ_FightManager::OnTriggerCondition_Angry(ZQ_Customer& customer)
 
 void ZQ_FightManager::OnTriggerCondition_Burnt(ZQ_Food& food)
 {
-    if (!AreConditionsWatched() || Clock::Now() < m_Timer_OnTriggerCondition_Burnt) return;
-    m_Timer_OnTriggerCondition_Burnt = Clock::Now() + ConditionGraceSeconds;
+    if (!AreConditionsWatched() || Clock::GameNow() < m_Timer_OnTriggerCondition_Burnt) return;
+    m_Timer_OnTriggerCondition_Burnt = Clock::GameNow() + ConditionGraceSeconds;
     if (LevelHooks::explainBurntFood(food)) return;
     OnTriggerCondition({.type = Condition::Burnt,
                         .food = &food,

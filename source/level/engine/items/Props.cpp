@@ -70,8 +70,8 @@ bool UseHat(const Requesting& customers, const Node& icon)
 bool UseUnlessCoolingDown(bool (*use)(const Requesting&, const Node&), const Requesting& customers, const Node& icon,
                           double& nextUseTime, double cooldown)
 {
-    if (Clock::Now() < nextUseTime || !use(customers, icon)) return false;
-    nextUseTime = Clock::Now() + cooldown;
+    if (Clock::GameNow() < nextUseTime || !use(customers, icon)) return false;
+    nextUseTime = Clock::GameNow() + cooldown;
     return true;
 }
 } // namespace

@@ -206,7 +206,7 @@ private:
     bool m_isCountedForDifficulty = false;
     Task<> m_conditionOffer; // until it is shown
     int _ConditionCount = 0;
-    // Moments of Clock::Now, which no change of the device's clock affects.
+    // Moments of Clock::GameNow: neither a change of the device's clock nor a long frame makes them come sooner.
     double NextUseItemTime_Candy = 0, NextUseItemTime_Cake = 0;
     double m_Timer_OnTriggerCondition_Angry = 0, m_Timer_OnTriggerCondition_Burnt = 0;
 };

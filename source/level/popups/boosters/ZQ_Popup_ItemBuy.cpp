@@ -2,6 +2,8 @@
 
 #include "config/CD0_GConfig_Helper.h"
 #include "config/Enum_CD0_GConfig_data.h"
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "level/popups/boosters/BoosterIcon.h"
 #include "level/view/effects/ZQ_FightItemBuyAni.h"
 #include "player/stores/UserItems.h"
@@ -73,6 +75,8 @@ void ZQ_Popup_ItemBuy::OnStart()
     m_TextPrice1->SetText(std::to_string(single));
     m_TextPrice3->SetText(std::to_string(three));
     m_TextPrice3p->SetText(std::to_string(3 * single));
+    ZQEventDispatcher::AddEventAction(GameEvents::UpdateMapFloatData, this,
+                                      &ZQ_Popup_ItemBuy::ShowStock); // late purchases
 }
 
 void ZQ_Popup_ItemBuy::OnShow()

@@ -46,7 +46,7 @@ void ZQ_FightRightItem::SetFreeUse(bool freeuse)
 
 void ZQ_FightRightItem::OnBtn_props_icon()
 {
-    if (!TheLevel().HasPlayBegun() || Clock::Now() < m_restsUntil) return;
+    if (!TheLevel().HasPlayBegun() || Clock::GameNow() < m_restsUntil) return;
     if (_FreeUse) return Use(PropUse::Free);
     if (TheItems().GetItemCount(m_Item) < 1) return ShowBuyDialog(m_Item);
     Use(PropUse::Paid);
@@ -56,7 +56,7 @@ void ZQ_FightRightItem::OnUseItem(Enum_CD0_GConfig_data item, PropUse use)
 {
     // A second tap was meant for the gift, too, and would cost one of the player's own.
     constexpr double SecondTap = 0.45; // seconds later, by slow hands
-    if (use == PropUse::Free) m_restsUntil = Clock::Now() + SecondTap;
+    if (use == PropUse::Free) m_restsUntil = Clock::GameNow() + SecondTap;
     TheLevel().OnUseItem(Icon(), item, use);
     OnUpdateUI();
 }
