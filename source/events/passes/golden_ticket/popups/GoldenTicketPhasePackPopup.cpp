@@ -3,6 +3,7 @@
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "events/passes/golden_ticket/popups/GoldenTicketMainPackPopup.h"
 #include "events/passes/golden_ticket/popups/GoldenTicketShopRewardItem.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "ui/binding/Binder.h"
 
 REGISTER_DIALOG(GoldenTicketPhasePackPopup);
@@ -34,6 +35,8 @@ void GoldenTicketPhasePackPopup::Bind(Binder& b)
 void GoldenTicketPhasePackPopup::OnStart()
 {
     PassPopup::OnStart();
+    ZQEventDispatcher::AddEventAction(GoldenTicketManager::OnGoldenTicketPurchasedChanged, this,
+                                      &GoldenTicketPhasePackPopup::CloseIfBought);
     for (const auto* row : ThePass().GetCurrentActivityRewardConfigs())
     {
         if (!row->IsPaid() || row->level > ThePass().GetCurrentActLevel()) continue;
@@ -47,4 +50,23 @@ void GoldenTicketPhasePackPopup::OnShow()
 {
     PassPopup::OnShow();
     ThePass().UpdateUserLevelWhenPhasePackDisplay();
+}
+
+void GoldenTicketPhasePackPopup::OnShowed()
+{
+    PassPopup::OnShowed();
+    CloseIfBought();
+}
+
+void GoldenTicketPhasePackPopup::OnRemoved()
+{
+    PassPopup::OnRemoved();
+    ZQEventDispatcher::RemoveEventAction(GoldenTicketManager::OnGoldenTicketPurchasedChanged, this,
+                                         &GoldenTicketPhasePackPopup::CloseIfBought);
+}
+
+// An order may come late, also below the dialog that sells the tickets.
+void GoldenTicketPhasePackPopup::CloseIfBought()
+{
+    if (IsInView() && ThePass().IsGoldenTicketPackPurchased()) OnClose();
 }

@@ -17,7 +17,11 @@ public:
     void Bind(Binder& b) override;
     void OnStart() override;
     void OnShow() override;
+    void OnShowed() override;
+    void OnRemoved() override;
 
 private:
+    void CloseIfBought();
+
     Ref<Node> m_awardContent, m_awardItemPrefab;
 };
