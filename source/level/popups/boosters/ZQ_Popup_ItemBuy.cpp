@@ -85,7 +85,10 @@ void ZQ_Popup_ItemBuy::OnShow()
     ShowStock();
 }
 
-void ZQ_Popup_ItemBuy::ShowStock() { m_stock->OnSetText(TheItems().GetItemCount(data.item)); }
+void ZQ_Popup_ItemBuy::ShowStock()
+{
+    if (!IsDestory()) m_stock->OnSetText(TheItems().GetItemCount(data.item));
+}
 
 void ZQ_Popup_ItemBuy::Buy(PropShop::Package package)
 {

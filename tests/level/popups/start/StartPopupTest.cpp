@@ -1,7 +1,9 @@
 #include "config/Enum_CD0_GConfig_data.h"
 #include "config/Enum_CD0_GConfig_k.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "level/engine/items/ZQ_FightUserData.h"
 #include "level/popups/boosters/PropShop.h"
+#include "level/popups/boosters/ZQ_Popup_ItemBuy.h"
 #include "level/popups/event_icons/ZQ_ActFightLeftIcon.h"
 #include "level/popups/start/LevelPopupTest.h"
 #include "level/popups/start/ZQ_Popup_Level.h"
@@ -189,6 +191,14 @@ TEST_F(StartPopupTest, ThreePropsCostExactlyTheirPrice)
     SetMoney(0, price);
     EXPECT_TRUE(PropShop::Buy(Item::Cake, PropShop::Package::Three, {}));
     EXPECT_EQ(std::pair(Diamonds(), Player().GetItemCount(Item::Cake)), std::pair(0, cakes + 3));
+}
+
+TEST_F(StartPopupTest, APropShopThatIsJustClosingIsUnharmedByALatePurchase)
+{
+    const auto shop = Shown(ZQ_Popup_ItemBuy::Show(Item::Cake, {}));
+    ZQUIDialogManager::OnCloseAllDialog();
+    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+    EXPECT_TRUE(shop->IsDestory());
 }
 
 TEST_F(StartPopupTest, AnAdBringsOnlyWhatTheLevelHasNotGot)
