@@ -18,7 +18,7 @@ constexpr std::array LowPricePacks{1200058, 1200059}, HighPricePacks{1200060, 12
 constexpr const char* PackIds = "com.velkomarun.holidayoffer"; // begins the ids of all four
 
 // The avatars that the pack on order has shown. The order may be delivered in the next season, which has another one.
-std::string AvatarsOnOrder(const ShopDataConfig& pack) { return Format("SeasonPackAvatar_{0}", pack.id); }
+std::string AvatarsOnOrder(const ShopDataConfig& pack) { return Format("SeasonPackAvatars_{0}", pack.id); }
 
 std::vector<int> NotedAvatars(const ShopDataConfig& pack)
 {
