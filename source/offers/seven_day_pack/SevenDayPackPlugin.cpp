@@ -10,6 +10,17 @@ namespace
 {
 using Pack = SevenDayPackDataManager;
 
+void BeginWeek(const ShopDataConfig&, const PayOrigin& origin)
+{
+    Pack::UpdatePackPurchaseTime(origin.isRestore ? Pack::Claimed::Keep : Pack::Claimed::Forget);
+}
+
+void BeginRedeemedWeek(const ShopDataConfig&)
+{
+    Pack::UpdatePackPurchaseTime(Pack::Claimed::Forget);
+    SevenDayPackPopup::ShowPurchase();
+}
+
 // It gives no goods to show at once, but a week to collect them.
 void ShowPurchase(const ShopDataConfig&, const PayOrigin& origin)
 {
@@ -76,16 +87,7 @@ PLUG_IN(SevenDayPack)
     AddPopupPolicy<ZQSevenDayPackPopupPolicy>();
     ActivityStatusManager::steps.Add("SevenDayPack", {.run = SettleOldPack, .needsNetworkTime = true});
     ProductFamilies::all.Add("SevenDayPack", {.idText = Pack::Product,
-                                              .afterContents =
-                                                  [](const ShopDataConfig&, const PayOrigin& origin) {
-                                                      Pack::UpdatePackPurchaseTime(origin.isRestore
-                                                                                       ? Pack::Claimed::Keep
-                                                                                       : Pack::Claimed::Forget);
-                                                  },
+                                              .afterContents = BeginWeek,
                                               .afterListeners = ShowPurchase,
-                                              .afterRedeemed =
-                                                  [](const ShopDataConfig&) {
-                                                      Pack::UpdatePackPurchaseTime(Pack::Claimed::Forget);
-                                                      SevenDayPackPopup::ShowPurchase();
-                                                  }});
+                                              .afterRedeemed = BeginRedeemedWeek});
 }

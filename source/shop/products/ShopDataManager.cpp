@@ -2,7 +2,6 @@
 
 #include "config/AddressableAssetManager.h"
 #include "framework/core/Guarded.h"
-#include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "shop/products/ProductHooks.h"
@@ -125,20 +124,12 @@ bool ShopDataManager::ActivityAvailable(const ShopDataConfig& freeOffer)
 
 // ---- prices and results
 
-namespace
-{
-struct PriceNews
-{
-    Task<> telling;
-};
-
 // The store tells all its prices in one frame.
-Task<> TellOfNewPrices()
+static Task<> TellOfNewPrices()
 {
     co_await NextFrame();
     ZQEventDispatcher::DoEventAction(ShopDataManager::OnCurrencyCodeChanged);
 }
-} // namespace
 
 void ShopDataManager::UpdateProductRemotePriceAndCurrencyCode(const std::string& productID, float price,
                                                               const std::string& currencyCode)
@@ -146,8 +137,7 @@ void ShopDataManager::UpdateProductRemotePriceAndCurrencyCode(const std::string&
     const bool isOtherCurrency = std::exchange(remoteCurrencyCode, currencyCode) != currencyCode;
     ShopDataConfig* product = GetProductByProductID(productID);
     const bool isOtherPrice = product && product->GetPrice() != price;
-    Task<>& telling = Singletons::The<PriceNews>().telling;
-    if ((isOtherCurrency || isOtherPrice) && telling.IsOver()) telling = TellOfNewPrices();
+    if ((isOtherCurrency || isOtherPrice) && m_priceNews.IsOver()) m_priceNews = TellOfNewPrices();
     if (!product) return ZQDebug::Log("商品id错误!");
     product->UpdateRemotePrice(price);
 }

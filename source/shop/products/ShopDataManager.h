@@ -92,6 +92,7 @@ private:
     std::shared_ptr<TableAsset<ShopDataConfig>> m_table;
     std::span<ShopDataConfig> m_shopDataConfigs;
     std::vector<OnPayResult> m_delegate;
+    Task<> m_priceNews;
     std::string m_sPurchasePage; // of the latest purchase
     RewardReceipt m_payReceipt;
     bool m_isReceiptTaken = false;

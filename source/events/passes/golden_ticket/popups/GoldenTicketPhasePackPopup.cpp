@@ -58,13 +58,6 @@ void GoldenTicketPhasePackPopup::OnShowed()
     CloseIfBought();
 }
 
-void GoldenTicketPhasePackPopup::OnRemoved()
-{
-    PassPopup::OnRemoved();
-    ZQEventDispatcher::RemoveEventAction(GoldenTicketManager::OnGoldenTicketPurchasedChanged, this,
-                                         &GoldenTicketPhasePackPopup::CloseIfBought);
-}
-
 // An order may come late, also below the dialog that sells the tickets.
 void GoldenTicketPhasePackPopup::CloseIfBought()
 {

@@ -18,7 +18,6 @@ public:
     void OnStart() override;
     void OnShow() override;
     void OnShowed() override;
-    void OnRemoved() override;
 
 private:
     void CloseIfBought();
