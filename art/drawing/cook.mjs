@@ -7,7 +7,7 @@ import {
 import { heartOutline } from './treasure.mjs';
 
 const { gold, navy, red } = materials;
-const linen = material('#ffffff', '#fbf8ff', '#d9d2ec', '#7d6f9e');
+export const linen = material('#ffffff', '#fbf8ff', '#d9d2ec', '#7d6f9e');
 const ink = '#3a1c1c';
 
 export const skins = {
@@ -141,7 +141,7 @@ export const apron = (cloth = red) =>
     path('M-16 146h32v8q0 14-16 14t-16-14z', '#fff6e4', edge(cloth.outline, 1.8)) +
     rect(-45, 127, 90, 10, 5, cloth.dark, edge(cloth.outline, 2.2));
 
-const leg =
+export const leg =
     solid('M-13 0h26l-2 34h-22z', navy) +
     solid('M-12 30q14-6 26 0 12 4 12 12 0 4-6 4h-28q-6 0-4-16z', red) + gleam('M8 33q6 1 10 4', 2.4);
 

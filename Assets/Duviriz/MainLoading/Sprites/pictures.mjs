@@ -1,9 +1,9 @@
 // The start screen: the cook's kitchen at golden hour, with what she cooks, and the world outside her window.
-import { cookAtWork, neckerchief } from '../../../../art/drawing/cook.mjs';
+import { neckerchief } from '../../../../art/drawing/cook.mjs';
 import { bigWheel } from '../../../../art/drawing/festive.mjs';
 import { cheeseWheel, crock, eggTimer, mixer, pepperMill, recipeBook, stockPot } from '../../../../art/drawing/kitchenware.mjs';
 import {
-    at, disc, dropShadow, each, edge, faceOf, faint, group, line, materials, oval, picture, placed, polar, rod, solid, times,
+    at, disc, dropShadow, each, edge, faceOf, faint, group, line, materials, mirrored, oval, picture, placed, polar, rod, solid, times,
 } from '../../../../art/drawing/screens.mjs';
 import { cherryCake, sundae } from '../../../../art/drawing/treats.mjs';
 import { pancakes } from '../../../../art/drawing/wares.mjs';
@@ -17,12 +17,14 @@ const { china, gold, green, orange, yellow } = materials;
 const shape = name => `<shape name="${name}"/>`;
 const standing = drawing => group(drawing, dropShadow('#6b3218', 5, 4, 0.4));
 
-// Its paws are at 0,0.
-export const sittingCat =
-    rod('M34-8C78-10 84 40 62 66', yellow.base, yellow.outline, 15) + line('M70 18l12 2M68 42l11 5', orange.dark, 5) +
+// The cat's paws are at 0,0.
+const catTail = rod('M34-8C78-10 84 40 62 66', yellow.base, yellow.outline, 15) + line('M70 18l12 2M68 42l11 5', orange.dark, 5);
+const catBody =
     solid('M-34 0C-44-40-26-70 0-70S44-40 38 0z', yellow) + line('M34-44l-13 3M38-26l-14 1', orange.dark, 5) +
-    placed(oval(0, 0, 14, 9, faceOf(yellow), edge(yellow.outline, 2.4)), [[-14, -4], [14, -4]]) +
-    at(-4, -92, neckerchief() + cat, 0.6, -5);
+    placed(oval(0, 0, 14, 9, faceOf(yellow), edge(yellow.outline, 2.4)), [[-14, -4], [14, -4]]);
+const catHead = neckerchief() + cat;
+const catLids = mirrored(at(26, 5, disc(0, 0, 17, yellow.base) + line('M-13 2C-8 11 8 11 13 2', '#3a1c1c', 4.4)));
+export const sittingCat = catTail + catBody + at(-4, -92, catHead, 0.6, -5);
 
 const bloom = (x, y, colour, size = 1) =>
     line(`M${x} ${y}V488`, green.dark, 5) +
@@ -44,7 +46,10 @@ const left = at(282, 172, stockPot(), 1.05) + at(400, 176, coffee, 1.15) + at(52
 const right = at(1012, 178, lemonade, 1.2) + at(1090, 180, sundae(), 0.8) + at(1216, 174, dish) + at(1216, 158, burger, 1.12) + at(1524, 112, cherryCake, 1.4);
 
 export default {
-    cook: picture(330, 330, cookAtWork(330), { density: 1.5 }),
-    kitchen_back: picture(1760, 900, shape('start_room') + view + shape('start_window') + standing(flowers) + at(0, 0, shape('start_sill')) + standing(at(724, 540, sittingCat)) + standing(shelves), { density: 1 }),
+    cat_tail: picture(80, 110, standing(at(16 - 34, 16.5 + 8, catTail)), { density: 1.5 }),
+    cat_body: picture(104, 100, standing(at(52, 85, catBody)), { density: 1.5 }),
+    cat_head: picture(112, 140, at(56, 75, catHead, 0.6), { density: 1.5 }),
+    cat_lids: picture(64, 28, at(32, 11, catLids, 0.6), { density: 1.5 }),
+    kitchen_back: picture(1760, 900, shape('start_room') + view + shape('start_window') + standing(flowers) + at(0, 0, shape('start_sill')) + standing(shelves), { density: 1 }),
     kitchen_counter: picture(1760, 470, shape('start_counter') + standing(left + right), { density: 1 }),
 };

@@ -26,6 +26,7 @@ void ZQ_Popup_WinBase::Bind(Binder& b)
     b.Node("Bg/win_pig", m_win_pig);
     b.Node("Bg/btn_group", m_ButtonGroup);
     b.Node("activities", m_ActFightDropContainer);
+    b.Optional("cook", m_cook);
     b.Button("Bg/btn_group/btn_continue/btn", this, &ZQ_Popup_WinBase::OnBtn_Continue);
     b.Animation("Bg/ele", EntranceState());
 }
@@ -78,6 +79,7 @@ Task<> ZQ_Popup_WinBase::OnPlayAnimation()
         if (show.makeWidget) Guarded([&] { m_widgets.emplace_back(show.makeWidget(*m_win_pig)); });
     for (std::size_t i = 0; i < m_widgets.size(); i++)
         if (m_widgets[i]) co_await Guarded(m_widgets[i]->Play());
+    if (m_cook) m_cook->Cheer(TheLevel().CurrentLevel().star);
     co_await ZQAnimatorExt::PlayAsync(*m_ElementAnimator, EntranceState());
     co_await Delay(BeforeTheDrops);
 

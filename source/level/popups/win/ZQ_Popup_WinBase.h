@@ -1,6 +1,7 @@
 #pragma once
 
 #include "level/popups/drops/ZQ_ActFightDropContainer.h"
+#include "level/popups/win/WinCook.h"
 #include "level/popups/win/WinHooks.h"
 #include "popups/currency/CurrencyGuards.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
@@ -46,6 +47,7 @@ private:
     Task<> Leave();
 
     Ref<Animator> m_ElementAnimator;
+    Ref<WinCook> m_cook; // some events have a figure of their own
     Ref<Node> m_ButtonGroup, m_AwardContent, m_AwardPrafab, m_win_pig;
     Ref<ZQ_ActFightDropContainer> m_ActFightDropContainer;
 
