@@ -21,12 +21,14 @@ void WinCook::Cheer(int stars)
 
 void WinCook::GoOn(const std::string& done)
 {
-    const bool isWaiting = done == "arrive" || done == "hope";
-    const std::string next = !isWaiting ? "idle" : m_stars > 0 ? std::to_string(m_stars) : "hope";
+    if (m_stars == 0) return m_figure->SetAnimation("hope", /*loop=*/false);
+    const bool hasCheered = done != "arrive" && done != "hope";
+    const std::string next = hasCheered ? "idle" : std::to_string(m_stars);
     std::vector<std::string> ways = m_figure->AnimationNames();
-    std::erase_if(ways, [&](const std::string& way) { return !way.starts_with(next) || (way == done && way != "hope"); });
+    std::erase_if(ways, [&](const std::string& way) { return !way.starts_with(next) || way == done; });
     if (ways.empty()) return;
-    // The next level's cheer differs from this one's.
-    const std::size_t way = isWaiting ? TheLevel().CurrentLevel().level % ways.size() : Random::visuals.Int(0, std::ssize(ways));
+    // Two levels in a row are cheered in different ways.
+    const int count = static_cast<int>(ways.size());
+    const int way = hasCheered ? Random::visuals.Int(0, count) : TheLevel().CurrentLevel().level % count;
     m_figure->SetAnimation(ways[way], /*loop=*/false);
 }
