@@ -72,6 +72,13 @@ BENCHMARK_CAPTURE(Open, TreasureQuest, "TreasureQuestMainPage")->Unit(benchmark:
 BENCHMARK_CAPTURE(Open, DrinkMixer, "DrinkMixerMainPage")->Unit(benchmark::kMillisecond)->Iterations(5);
 BENCHMARK_CAPTURE(Open, Season, "SeasonActivityMapScene")->Unit(benchmark::kMillisecond)->Iterations(5);
 
+void OpenInALevel(benchmark::State& state, const std::string& screen)
+{
+    OpenOnTheMap(state, {"show " + screen + " here"}, {"kitchen 1 1 6", "run 1"});
+}
+BENCHMARK_CAPTURE(OpenInALevel, Win, "ZQ_Popup_Win")->Unit(benchmark::kMillisecond)->Iterations(5);
+BENCHMARK_CAPTURE(OpenInALevel, Loss, "ZQ_Popup_Lose")->Unit(benchmark::kMillisecond)->Iterations(5);
+
 void OpenTheRewardDialog(benchmark::State& state)
 {
     OpenOnTheMap(state, {"reward dialog first 25 1200 109103_2,109111_1800,109140_60",
