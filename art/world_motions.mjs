@@ -39,7 +39,7 @@ const motions = {
     rock: { rotation: swing(4, 3, -3) },
     swim: { at: swing(12, '16,0', '-16,-3') },
     // air
-    puff: { every: 4.8, at: '0: 0,0; 3.2: 15,-48 out-quad', scale: '0: .3; 3.2: 1.2 out-quad', color: '0: #ffffff00; .4: #ffffffc0; 1.6: #ffffff90; 3.2: #ffffff00' },
+    puff: { every: 4.8, at: '0: 0,0; 1.2: 5,-25 linear; 2.4: 15,-42 out-quad', scale: '0: .4; 2.4: 1.2 out-quad', color: '0: #ffffff00; .25: #fffffff0; 1.2: #ffffffc0; 2.4: #ffffff00' },
     flutter: { scale: '0: 1,1; .3: .84,1.06; .7: 1.04,.96; 1: .9,1.05; 1.4: 1,1', rotation: '0: 0; .35: -5; .75: 4; 1.1: -3; 1.4: 0' },
     fall: { every: 8, at: '0: 0,0; 1.2: 16,20; 2.4: 2,44; 3.6: 18,68; 4.6: 10,88', rotation: '0: 0; 1.2: 60; 2.4: -20; 3.6: 80; 4.6: 20', color: '0: #ffffff00; .4: #ffffffff; 4: #ffffffff; 4.6: #ffffff00' },
     wander: { at: '0: 0,0; 1.8: 16,-10; 3.5: 28,5; 5: 8,15; 6.8: -18,5; 8.6: -12,-9; 10: 0,0', color: '0: #ffffff30; 1.2: #ffffffff; 2.6: #ffffff40; 4: #ffffffff; 5.6: #ffffff30; 7: #ffffffff; 8.6: #ffffff50; 10: #ffffff30' },

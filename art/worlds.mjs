@@ -69,7 +69,7 @@ export async function lay(folder, map, drawGround, pictures, { background, aroun
         extent(map, background),
         node('around', {}, far.map(({ name, address, box }, index) => sprite(name, address, { at: placeOf(...centreOf(box)), sorting: 'Map', order: index - far.length }))),
         node('ground', {}, tiles.map((tile, order) => sprite(tile.name, tile.address, { at: placeOf(...centreOf(tile.box)), sorting: 'Map', order }))),
-        node('things', {}, map.things.map((thing, index) => scenery(thing, tiles.length + index, pictures))),
+        node('things', { add: 'MapScenery' }, map.things.map((thing, index) => scenery(thing, tiles.length + index, pictures))),
     ];
     return { tiles: [...tiles, ...far], nodes };
 }

@@ -59,9 +59,9 @@ export const sailboat = ({ base, outline }) =>
 export const rowboat = ({ base, outline }) =>
     wake(32) + oval(0, -10, 27, 7, wood.dark, edge(outline, 1.3)) + at(2, 0, person({ shirt: '#ff9a2e', hat: brimmed('#fbe3a2') }), 0.8) + path('M-27-10Q0 0 27-10 24 2 12 2h-24Q-24 2-27-10z', base, edge(outline, 1.3)) + line('M-4-14L-34-34v30', '#6b4a3a', 1);
 
-const puff = disc(0, 0, 9, '#fff') + disc(-8, 3, 6, '#fff') + disc(8, 4, 5, '#fff');
+const puff = each(['#a8b0cc', '#fff'], (colour, index) => each([[0, 0, 10], [-9, 4, 7], [9, 5, 6]], ([x, y, r]) => disc(x, y + 2 - index * 2, r, colour)));
 // Puffs by turns, as parts of what smokes or steams.
-export const smoke = (x, y, size = 1) => [0, 0.17, 0.33].map(late => [puff, x, y, 'puff', { late, size, isBehind: true }]);
+export const smoke = (x, y, size = 1) => [0, 0.25, 0.5].map(late => [puff, x, y, 'puff', { late, size, isBehind: true }]);
 
 export const steamer = living(
     wake(118) + placed(rect(-10, -40, 20, 40, 3, sideOf(red), edge(red.outline, 1.5)) + rect(-10, -40, 20, 9, 2, iron.base), [[-24, -76, 1, -6], [14, -76, 1, -6]]) +
