@@ -3,6 +3,8 @@ import { element } from './template.mjs';
 
 const swing = (seconds, from, to) => `0: ${from}; ${seconds / 2}: ${to}; ${seconds}: ${from}`;
 
+const ramble = '0: 0,0; 1.8: 16,-10; 3.5: 28,5; 5: 8,15; 6.8: -18,5; 8.6: -12,-9; 10: 0,0';
+
 // The tracks of each motion, as in a template; but they count like drawings, from where the part rests: pixels, y down, and degrees
 // clockwise. An ease that isn't named is in-out-quad. With `every` the part rests until so many seconds are over.
 const motions = {
@@ -27,9 +29,10 @@ const motions = {
     fish: { every: 7, rotation: '0: 0; .5: 10; .8: -150 in-quad; 1.5: -150; 2.2: 0', at: '0: 0,0; .5: 0,0; .8: -3,3; 1.5: -3,3; 2.2: 0,0' },
     paddle: { at: '0: 16,0; 5.6: -16,0; 6.2: -16,0; 11.8: 16,0; 12.4: 16,0', scale: '0: 1,1; 5.6: 1,1; 6.2: -1,1; 11.8: -1,1; 12.4: 1,1' },
     circle: { rotation: '0: 0; 14: -360 linear' },
-    surface: { every: 16, at: '0: 20,0; 7: -20,0 linear', scale: '0: 1,0; .8: 1,1.08 out-quad; 1.2: 1,1; 6: 1,1; 7: 1,0 in-quad' },
+    surface: { every: 16, at: '0: 7,0; 7: -7,0 linear', scale: '0: 1,0; .8: 1,1.08 out-quad; 1.2: 1,1; 6: 1,1; 7: 1,0 in-quad' },
     blow: { every: 16, scale: '0: 1,0; 1.4: 1,0; 1.7: 1,1.2 out-quad; 2: 1,1; 2.6: 1,1.1; 3.2: 1,0 in-quad; 7: 1,0' },
     flap: { every: 3.4, scale: '0: 1,1; .16: 1,-.5; .34: 1,1; .5: 1,-.5; .68: 1,1; .84: 1,-.5; 1.04: 1,1' },
+    flit: { scale: '0: 1,1; .13: .2,1; .26: 1,1; .39: .2,1; .52: 1,1; .9: .75,1; 1.2: 1,1' },
     cross: { at: swing(44, '-420,0', '420,-22') },
     // water
     spurt: { scale: '0: 1,1; .35: 1.04,1.14; .8: .97,.92; 1.2: 1.02,1.06; 1.6: 1,1' },
@@ -42,7 +45,8 @@ const motions = {
     puff: { every: 4.8, at: '0: 0,0; 1.2: 5,-25 linear; 2.4: 15,-42 out-quad', scale: '0: .4; 2.4: 1.2 out-quad', color: '0: #ffffff00; .25: #fffffff0; 1.2: #ffffffc0; 2.4: #ffffff00' },
     flutter: { scale: '0: 1,1; .3: .84,1.06; .7: 1.04,.96; 1: .9,1.05; 1.4: 1,1', rotation: '0: 0; .35: -5; .75: 4; 1.1: -3; 1.4: 0' },
     fall: { every: 8, at: '0: 0,0; 1.2: 16,20; 2.4: 2,44; 3.6: 18,68; 4.6: 10,88', rotation: '0: 0; 1.2: 60; 2.4: -20; 3.6: 80; 4.6: 20', color: '0: #ffffff00; .4: #ffffffff; 4: #ffffffff; 4.6: #ffffff00' },
-    wander: { at: '0: 0,0; 1.8: 16,-10; 3.5: 28,5; 5: 8,15; 6.8: -18,5; 8.6: -12,-9; 10: 0,0', color: '0: #ffffff30; 1.2: #ffffffff; 2.6: #ffffff40; 4: #ffffffff; 5.6: #ffffff30; 7: #ffffffff; 8.6: #ffffff50; 10: #ffffff30' },
+    wander: { at: ramble },
+    glimmer: { at: ramble, color: '0: #ffffff30; 1.2: #ffffffff; 2.6: #ffffff40; 4: #ffffffff; 5.6: #ffffff30; 7: #ffffffff; 8.6: #ffffff50; 10: #ffffff30' },
     hover: { at: swing(7, '0,0', '6,-18') },
     drift: { at: swing(36, '-60,0', '60,-5') },
     // things

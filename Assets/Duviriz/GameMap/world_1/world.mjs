@@ -64,6 +64,8 @@ export default {
         swan: nature.swan,
         crane: nature.crane,
         koi: nature.koi,
+        butterfly_blue: nature.butterfly('#5aa8ff'),
+        butterfly_yellow: nature.butterfly('#ffc42e'),
         gulls: nature.gulls,
         whale: nature.whale,
         couple: props.couple,

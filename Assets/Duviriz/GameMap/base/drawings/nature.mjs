@@ -147,6 +147,12 @@ export const koi = living('', [shoal, 0, 0, '', { size: '1.25 .75' }]);
 const gull = path('M-19-3Q-8-15 0-3 8-15 19-3 8-7 0 3-8-7-19-3z', '#fff', edge('#6a86b8', 1));
 export const gulls = living('', [gull, 0, 0, 'flap'], [gull, 34, -14, 'flap', { size: 0.75, turn: 10, late: 0.15 }], [gull, -28, -18, 'flap', { size: 0.6, turn: -8, late: 0.3 }]);
 
+export function butterfly(colour) {
+    const { light, outline } = paint(colour);
+    const wings = each([-1, 1], side => at(0, 0, path('M0 0C2-9 12-11 11-4 11 0 5 1 0 0z', colour, edge(outline, 1)) + path('M0 0C7 0 9 4 6 7 3 8 0 4 0 0z', light, edge(outline, 1)), `${side} 1`)) + line('M0-4V4', outline, 1.8);
+    return living('', [living('', [wings, 0, 0, 'flit', { turn: 14 }]), 0, 0, 'wander', { size: 1.15 }]);
+}
+
 const spout = gleam('M0 0v-12q-2-10-12-6M0-12q2-10 12-6', 3, 0.9);
 export const whale = living(
     wake(52),

@@ -41,7 +41,7 @@ const firefly = glow(0, 0, 9, 9, '#f4ff9c') + disc(0, 0, 2, '#fffff0');
 
 export const drawings = {
     petals: living('', [petal, -18, 0, 'fall'], [petal, 12, 8, 'fall', { late: 0.2, size: 0.8 }], [petal, 34, -6, 'fall', { late: 0.4 }]),
-    fireflies: living('', [firefly, 0, 0, 'wander'], [firefly, 34, -14, 'wander', { size: '-.8 .8' }], [firefly, -30, -22, 'wander', { size: '.9 -.9' }]),
+    fireflies: living('', [firefly, 0, 0, 'glimmer'], [firefly, 34, -14, 'glimmer', { size: '-.8 .8' }], [firefly, -30, -22, 'glimmer', { size: '.9 -.9' }]),
     sushi_bar: sushiBar,
     pagoda: at(-9, -4, plinth(104) + times(4, floor => at(floor, -floor * 46, storey(80 - floor * 13, 34, floor > 1 ? 1 : 2, vermilion, teal, 18))) + at(12, -190, rod('M0 0v-34M-6-9h12M-5-16h10M-3-23h6', gold.base, gold.outline, 0.6))),
     castle: at(-9, 0, path('M-92 0Q-76-18-74-44H88Q90-18 106 0z', sideOf(granite), edge(granite.outline, 1.6)) + line('M-80-14H94M-76-29H90M-50 0v-14M-10 0v-14M64 0v-14M-30-14v-15M44-14v-15M-52-29v-15M66-29v-15', granite.outline, 1, faint(0.5)) + rect(-6, -26, 28, 26, 3, timber.dark) +

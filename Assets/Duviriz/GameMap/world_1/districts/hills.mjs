@@ -92,6 +92,7 @@ export default {
         ['rowboat', 3520, 280, { shadow: 0 }], ['swan', 3610, 270, { motion: 'paddle', shadow: 0 }], ['windmill', 3900, -66, { shadow: 0.45 }], ['cow', 4060, -70], ['hay', 3790, -90],
         ['farmhouse', 4110, 260], ['villa_cream', 4090, -170], ['villa_coral', 4160, -140], ['villa_ochre', 3560, -206, { size: 0.9 }], ['waterfall', 4290, -196, { shadow: 0 }], ['bridge_red', 4300, 30, { shadow: 0 }], ['balloon_teal', 2480, -256, { motion: 'hover', isAloft: true }],
         ['cloud', 900, -304, { isAloft: true, size: 1.1 }], ['cloud', 1420, -400, { motion: 'drift', isAloft: true, size: 1.2 }], ['cloud', 2200, -420, { isAloft: true, size: 1.8 }], ['cloud', 3100, -380, { isAloft: true, size: 1.4 }], ['cloud', 3700, -450, { isAloft: true, size: 1.6 }],
+        ...[[190, 230, 'yellow'], [930, 220, 'blue'], [1380, 280, 'blue'], [2280, 240, 'blue'], [2560, 60, 'yellow'], [2950, 330, 'yellow'], [3760, 110, 'blue']].map(([x, y, colour]) => [`butterfly_${colour}`, x, y, { isAloft: true, foot: y + 40 }]),
     ],
     trees: { density: 0.24, kinds: ['cypress', 'tree_lemon', 'tree_olive', 'stone_pine', 'tree_lemon'] },
     shrubs: { density: 0.09, kinds: ['bush', 'rocks', 'bush_roses', 'cypress'] },

@@ -84,6 +84,7 @@ export default {
         ['pier', 440, -162, { shadow: 0 }], ['sailboat_red', 350, -226, { motion: 'rock', shadow: 0, size: 0.9 }], ['sailboat_blue', 1130, -246, { motion: 'rock', shadow: 0, size: 0.7 }],
         ['gulls', 570, -256, { motion: 'cross', isAloft: true }], ['cloud', 330, -400, { motion: 'drift', isAloft: true, size: 1.5 }], ['cloud', 1230, -308, { isAloft: true }],
         ['cloud', 860, -450, { isAloft: true, size: 1.2 }], ['cloud', 1750, -390, { isAloft: true, size: 1.7 }], ['balloon_red', 1880, -250, { motion: 'hover', isAloft: true }],
+        ...[[330, 120, 'blue'], [720, 350, 'yellow'], [1440, 290, 'blue'], [1790, 230, 'yellow']].map(([x, y, colour]) => [`butterfly_${colour}`, x, y, { isAloft: true, foot: y + 40 }]),
     ],
     trees: { density: 0.3, kinds: ['tree_round', 'tree_apple', 'tree_tall', 'tree_wide'] },
     shrubs: { density: 0.09, kinds: ['bush', 'bush_roses', 'rocks', 'bush_roses'] },

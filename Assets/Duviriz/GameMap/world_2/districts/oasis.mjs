@@ -40,6 +40,7 @@ export default {
         ['flamingos', 350, 250, { shadow: 0 }], ['flamingos', 440, 280, { shadow: 0, size: 0.85 }], ['palm_left', 360, 130], ['pyramid', 770, -10, { size: 1.25 }], ['stone_head', 660, 70], ['stone_head', 866, 70], ['family', 770, 90],
         ['waterfall', 1170, 196, { shadow: 0 }], ['rowboat', 1170, 290, { motion: 'rock', shadow: 0 }], ['adobe_sun', 1490, -112], ['adobe_blue', 1590, -92], ['palm_right', 1390, -100], ['donkey', 1500, 130], ['stall_melons', 1810, 160],
         ['balloon', 930, -282, { motion: 'hover', isAloft: true }], ['birds', 520, -280, { motion: 'cross', isAloft: true }], ['cloud', 500, -400, { isAloft: true, size: 1.5 }], ['cloud', 1600, -390, { motion: 'drift', isAloft: true, size: 1.3 }],
+        ...[[250, 60, 'blue'], [980, 130, 'yellow'], [1560, 20, 'blue'], [1900, 330, 'yellow']].map(([x, y, colour]) => [`butterfly_${colour}`, x, y, { isAloft: true, foot: y + 40 }]),
     ],
     trees: { density: 0.3, kinds: ['palm_left', 'tree_jungle', 'palm_right', 'tree_jacaranda', 'tree_jungle'] },
     shrubs: { density: 0.07, kinds: ['bush_flowers', 'agave', 'bush_flowers', 'rocks'] },
