@@ -15,7 +15,7 @@ test('a motion starts from where the part rests, mirrored and turned like it, an
     const place = { at: [1, 2], scale: [-2, 2], turn: 30 };
     const trackOf = (name, late) => animationOf(name, place, { pace: 2, start: 0 }, late).children[0].attributes;
     assert.match(trackOf('splash', 0.5).at, /^1.8: 1,2 in-out-quad; 2.6: 0.74,2.48 out-quad;/);
-    assert.match(trackOf('swing', 0).rotation, /^0: -36 in-out-quad; 3.4: -24 /);
+    assert.match(trackOf('rock', 0).rotation, /^0: -33 in-out-quad; 4: -27 /);
     assert.throws(() => trackOf('splash', 0.6), /"splash" can't be late by 0.6/);
     assert.throws(() => trackOf('yawn', 0), /no motion "yawn"/);
 });

@@ -43,7 +43,7 @@ const motions = {
     swim: { at: swing(12, '16,0', '-16,-3') },
     // air
     puff: { every: 4.8, at: '0: 0,0; 1.2: 5,-25 linear; 2.4: 15,-42 out-quad', scale: '0: .4; 2.4: 1.2 out-quad', color: '0: #ffffff00; .25: #fffffff0; 1.2: #ffffffc0; 2.4: #ffffff00' },
-    flutter: { scale: '0: 1,1; .3: .84,1.06; .7: 1.04,.96; 1: .9,1.05; 1.4: 1,1', rotation: '0: 0; .35: -5; .75: 4; 1.1: -3; 1.4: 0' },
+    flutter: { every: 5, scale: '0: 1,1; .3: .84,1.06; .7: 1.04,.96; 1: .9,1.05; 1.4: 1,1', rotation: '0: 0; .35: -5; .75: 4; 1.1: -3; 1.4: 0' },
     fall: { every: 8, at: '0: 0,0; 1.2: 16,20; 2.4: 2,44; 3.6: 18,68; 4.6: 10,88', rotation: '0: 0; 1.2: 60; 2.4: -20; 3.6: 80; 4.6: 20', color: '0: #ffffff00; .4: #ffffffff; 4: #ffffffff; 4.6: #ffffff00' },
     wander: { at: ramble },
     glimmer: { at: ramble, color: '0: #ffffff30; 1.2: #ffffffff; 2.6: #ffffff40; 4: #ffffffff; 5.6: #ffffff30; 7: #ffffffff; 8.6: #ffffff50; 10: #ffffff30' },
@@ -52,21 +52,20 @@ const motions = {
     // things
     turn: { rotation: '0: 0; 30: 360 linear' },
     turnBack: { rotation: '0: 0; 30: -360 linear' },
-    swing: { rotation: swing(3.4, 6, -6) },
+    swing: { every: 8, rotation: '0: 0; .5: 7; 1.3: -6; 2.1: 4; 2.8: -2; 3.4: 0' },
     sway: { rotation: swing(9, 12, -12) },
     toll: { every: 12, rotation: '0: 0; .3: 26; .9: -26; 1.5: 24; 2.1: -20; 2.7: 15; 3.3: -9; 3.9: 4; 4.4: 0' },
-    gallop: { every: 2.4, at: '0: 0,0; .5: 0,-9; 1.2: 0,0', rotation: '0: 0; .3: -7; .8: 6; 1.2: 0' },
+    gallop: { every: 3.6, at: '0: 0,0; .5: 0,-9; 1.2: 0,0', rotation: '0: 0; .3: -7; .8: 6; 1.2: 0' },
     flicker: { scale: '0: 1,1; .2: .92,1.14; .45: 1.05,.94; .7: .95,1.1; 1: 1,1' },
     shine: { color: swing(1.4, '#ffffffff', '#ffffff30') },
 };
 
 const round = value => Number(value.toFixed(3));
-const pairOf = value => (`${value}`.includes(',') ? value.split(',') : [value, value]).map(Number);
-
+const pairOf = value => (value.includes(',') ? value.split(',') : [value, value]).map(Number);
 const secondsOf = keys => parseFloat(keys.slice(keys.lastIndexOf('; ') + 2));
 
-// The endless animation of what rests `at` a place, in the engine's units. So that neighbours don't move in step, their `pace` and
-// `start` differ; both are fractions. A part that is `late` by a fraction of the round begins so much later.
+// The endless animation of what rests `at` a place, in the engine's units. So that neighbours don't move in step, they
+// differ in `pace`, which is near 1, and in their `start`, from 0 to 1. A part is `late` by a fraction of the round.
 export function animationOf(name, { at: [right, up], scale: [across, along], turn }, { pace, start }, late) {
     if (!motions[name]) throw new Error(`there is no motion "${name}"`);
     const { every, ...tracks } = motions[name];

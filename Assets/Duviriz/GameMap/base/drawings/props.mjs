@@ -21,7 +21,7 @@ export const couple = living('', [person({ shirt: '#4aa8f2', skin: '#c88a5c', ha
 const toyBalloon = line('M0 0Q8-26 4-48', '#fff', 1.2) + oval(4, -58, 10, 12, ballOf(red), edge(red.outline, 1.4));
 export const family = living('',
     [person({ shirt: '#ffd23f', hat: brimmed('#fbe3a2') }), -8, 0, 'talk'],
-    [living(person({ shirt: '#35b0b6', hair: '#c8582c' }), [toyBalloon, 9, -13, 'sway', { isBehind: true }]), 12, 2, 'skip', { size: 0.72 }]);
+    [living(person({ shirt: '#35b0b6', hair: '#c8582c' }), [toyBalloon, 9, -13, 'swing', { isBehind: true }]), 12, 2, 'skip', { size: 0.72 }]);
 
 export function parasol({ base, outline }) {
     const dome = 'M-30-42Q-22-64 0-65 22-64 30-42 22-37 15-40 8-35 0-39-8-35-15-40-22-37-30-42z';

@@ -57,7 +57,7 @@ export const drawings = {
     wheel: living(rod('M-58-4L0-146 58-4M-38-52h76', '#b9a4f4', navy.dark, 7) + at(-8, 4, walls(140, 12, 18, pink)), [wheel, 0, -146, 'turn']),
     big_top: living(path('M-66-50V0Q0 18 66 0v-50z', sideOf(ivory), edge(red.outline, 1.5)) + each([-56, -32, 32, 56], x => rect(x - 6, -50, 12, 58 - Math.abs(x) / 9, 0, red.base)) + path('M-20 9Q-4-14 0-42 4-14 20 9z', '#58244c'), [cone(76, 66, red), 0, -50]),
     carousel: living(oval(0, 0, 60, 16, teal.dark, edge(teal.outline, 1.5)) + oval(0, -7, 60, 16, '#ffe8b8', edge(teal.outline, 1.5)) + rect(-11, -66, 22, 60, 4, sideOf(pink), edge(pink.outline, 1.3)) ,
-        [horse('#fff'), -38, -20, 'gallop'], [horse('#ffe0a0'), 38, -22, 'gallop', { late: 0.25 }], [horse('#fff'), 2, -12, 'gallop', { late: 0.5 }], [cone(66, 40, teal), 0, -64]),
+        [horse('#fff'), -38, -20, 'gallop'], [horse('#ffe0a0'), 38, -22, 'gallop', { late: 0.17 }], [horse('#fff'), 2, -12, 'gallop', { late: 0.33 }], [cone(66, 40, teal), 0, -64]),
     huts: each([red, teal, yellow, blue], (colours, index) => at(index * 56 - 84, index * 2, hut(colours))),
     surfboards: at(-17, 0, board(orange), 1, -10) + at(17, 0, board(teal), 0.9, 11) + at(0, 2, board(pink)),
     lifeguard: rod('M-20 0l4-40M20 0l-4-40M-19-6l35-28M19-6l-35-28', '#fff', '#9a7a68', 1.5) + at(-5, -38, walls(42, 32, 14, red) + at(0, -12, pane(26, 13)) + at(0, -32, roofs.hipped(42, 14, 14, yellow))) + disc(-22, -38, 7, 'none', edge('#fff', 5)) + disc(-22, -38, 7, 'none', edge(red.base, 5), 'stroke-dasharray="5.5 5.5" stroke-linecap="butt"'),
