@@ -7,7 +7,7 @@ import { Pictures } from './kitchen_pictures.mjs';
 import { node, sprite, write } from './template.mjs';
 import { beside, bottom, painterOf, top } from './world_ground.mjs';
 import { standing } from './world_layout.mjs';
-import { lay, placeOf, shadowsOf, viewOf } from './worlds.mjs';
+import { lay, placeOf, readDrawings, shadowsOf, viewOf } from './worlds.mjs';
 
 // Returns the drawings that the grounds' code has made, for makeSprites.
 export async function makeEventGrounds(sources, output, cache) {
@@ -25,8 +25,8 @@ export async function makeEventGrounds(sources, output, cache) {
 export async function readGround(folder, cache) {
     const { default: source } = await import(pathToFileURL(resolve(folder, 'ground.mjs')));
     const { left = 0, right = source.width } = source.painted ?? {};
-    const pictures = await Pictures.read(source, folder, [], cache);
-    const things = source.things.map(([name, x, y, options]) => standing(name, x, y, pictures, options, source.sizeAt));
+    const pictures = await readDrawings(source, folder, cache);
+    const things = source.things.map(([name, x, y, options]) => standing(name, x, y, pictures.wholes, options, source.sizeAt));
     things.sort((a, b) => a.foot - b.foot);
     const world = { width: source.width, left, right, things };
     const drawGround = painterOf([...source.marks, ...shadowsOf(world)]);

@@ -1,14 +1,17 @@
 // Generates each world's template and pictures from its world.mjs. worlds.md describes the format.
 import { dirname, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { at, each, oval, polar, radial } from './drawing/index.mjs';
+import { at, each, oval, radial } from './drawing/index.mjs';
+import { piecesOf } from './drawing/living.mjs';
 import { report } from './files.mjs';
 import { Pictures } from './kitchen_pictures.mjs';
 import { element, node, sprite, write } from './template.mjs';
 import { bottom, farAround, horizon, mark, paintGround, shoreEnd, top } from './world_ground.mjs';
 import { layOut } from './world_layout.mjs';
+import { animationOf } from './world_motions.mjs';
 
 const maps = 'Assets/Duviriz/GameMap';
+const mapValues = (object, change) => Object.fromEntries(Object.entries(object).map(([key, value]) => [key, change(value)]));
 
 // Returns the drawings that the worlds' code has made, for makeSprites.
 export async function makeWorlds(sources, output, cache) {
@@ -23,10 +26,18 @@ export async function makeWorlds(sources, output, cache) {
     return drawings;
 }
 
+// The pictures of all drawings, by name for the layout, and those of their pieces, which the game shows.
+export async function readDrawings({ drawings }, folder, cache) {
+    const names = piecesOf(drawings);
+    const pieces = await Pictures.read({ drawings: Object.fromEntries(Array.from(names, ([drawing, name]) => [name, drawing])) }, folder, [], cache);
+    const wholes = await Pictures.read({ drawings: mapValues(drawings, drawing => (drawing.parts ? `${drawing}` : drawing)) }, folder, [], cache);
+    return { drawings, wholes, all: () => pieces.all(), of: drawing => pieces.get(names.get(drawing)) };
+}
+
 export async function readWorld(folder, cache) {
     const { default: source } = await import(pathToFileURL(resolve(folder, 'world.mjs')));
-    const pictures = await Pictures.read(source, folder, [], cache);
-    const world = layOut(source, pictures);
+    const pictures = await readDrawings(source, folder, cache);
+    const world = layOut(source, pictures.wholes);
     const drawGround = paintGround(world, shadowsOf(world));
     return { source, pictures, world, drawGround, drawView: viewOf(source, world, drawGround) };
 }
@@ -58,7 +69,7 @@ export async function lay(folder, map, drawGround, pictures, { background, aroun
         extent(map, background),
         node('around', {}, far.map(({ name, address, box }, index) => sprite(name, address, { at: placeOf(...centreOf(box)), sorting: 'Map', order: index - far.length }))),
         node('ground', {}, tiles.map((tile, order) => sprite(tile.name, tile.address, { at: placeOf(...centreOf(tile.box)), sorting: 'Map', order }))),
-        node('things', {}, map.things.map((thing, index) => scenery(thing, tiles.length + index, pictures))),
+        node('things', { add: 'MapScenery' }, map.things.map((thing, index) => scenery(thing, tiles.length + index, pictures))),
     ];
     return { tiles: [...tiles, ...far], nodes };
 }
@@ -122,35 +133,28 @@ function extent({ width }, background) {
     return sprite('extent', 'white', { color: '#ffffff00', sorting: 'Map', at: placeOf(width / 2, 0), scale: `${width / white},${720 / white}`, add: background });
 }
 
-const swing = (seconds, from, to) => `0: ${from}; ${round(seconds / 2)}: ${to} in-out-quad; ${round(seconds)}: ${from} in-out-quad`;
+const inUnits = ([right, down]) => [right / 100, -down / 100].map(round);
+const touchAreaOf = ({ box }) => ({ 'TouchArea.size': [box[2] / 100, box[3] / 100], 'TouchArea.offset': inUnits(centreOf(box)) });
 
-// The tracks of each motion. `pace` is near 1 and differs from thing to thing, so that they don't move in step.
-const motions = {
-    rock: pace => ({ rotation: swing(4 * pace, -3, 3) }),
-    sway: pace => ({ rotation: swing(9 * pace, -12, 12) }),
-    shine: pace => ({ color: swing(1.4 * pace, '#ffffffff', '#ffffff30') }),
-    hover: pace => ({ at: swing(7 * pace, '0,0', '0.06,0.18') }),
-    drift: pace => ({ at: swing(36 * pace, '-0.6,0', '0.6,0.05') }),
-    swim: pace => ({ at: swing(12 * pace, '0.16,0', '-0.16,0.03') }),
-    turn: (pace, sign = -1) => ({ rotation: `0: 0; ${round(30 * pace)}: ${360 * sign}` }),
-};
+// Neighbours differ in pace, and none begin together. What a landmark serves keeps time, and its touch area is that of the whole.
+function scenery({ name, x, y, scale, picture, motion, isLandmark }, order, pictures) {
+    const rhythm = isLandmark ? { pace: 1, start: 0.5 } : { pace: 0.8 + (x % 9) / 20, start: (x % 11) / 11 };
+    const touch = isLandmark && { ...touchAreaOf(picture), add: 'ZQTouchAbleGameObject' };
 
-function scenery({ name, x, y, scale, picture, motion, hanging, isLandmark }, order, pictures) {
-    const look = { pivot: pivotOf(picture), sorting: 'Map', order };
-    const where = { at: placeOf(x, y), scale: round(scale) };
-    if (!motion) return sprite(name, picture.address, { ...look, ...where, add: isLandmark && 'TouchArea ZQTouchAbleGameObject' });
-
-    const pace = 0.8 + (x % 9) / 20;
-    const cabins = (hanging?.names ?? []).map((cabin, index, all) => {
-        const [right, lower] = polar(hanging.radius / 100, (360 * index) / all.length);
-        const { address } = pictures.get(cabin);
-        return sprite(`cabin_${index + 1}`, address, { ...look, pivot: pivotOf(pictures.get(cabin)), at: `${round(right)},${round(-lower)}`, z: -0.01 });
-    });
-    const upright = cabins.map(({ attributes }) => element('track', { node: `body/${attributes.name}`, ...motions.turn(pace, 1) }));
-    return node(name, where, [
-        element('sprite', { name: 'body', sprite: picture.address, ...look }, cabins),
-        element('animation', { name: motion, default: true, loop: true }, [element('track', { node: 'body', ...motions[motion](pace) }), ...upright]),
-    ]);
+    // Parts lie before or behind what they belong to by their depth, and their own parts lie closer to them.
+    function piece(name, drawing, place, motion, late, attributes, step = 0.01) {
+        const { still = drawing, parts = [] } = drawing;
+        const picture = still && pictures.of(still);
+        const look = picture && { sprite: picture.address, pivot: pivotOf(picture), sorting: 'Map', order };
+        const children = parts.map(({ drawing, x, y, size = 1, turn = 0, motion, late: later = late, isBehind }, index) => {
+            const [across, along = across] = `${size}`.split(' ').map(Number);
+            const rest = { at: inUnits([x, y]), scale: [across, along], turn };
+            return piece(motion || 'part', drawing, rest, motion, later, { z: round(step * (isBehind ? parts.length - index : -index - 1)) }, step / 10);
+        });
+        if (motion) children.push(animationOf(motion, place, rhythm, late));
+        return element(picture ? 'sprite' : 'node', { name, ...look, at: place.at, scale: place.scale.map(round), rotation: place.turn ? -place.turn : undefined, ...attributes }, children);
+    }
+    return piece(name, pictures.drawings[name], { at: inUnits([x - 720, y]), scale: [scale, scale], turn: 0 }, motion, 0, touch);
 }
 
 // What the map's scene looks for.

@@ -17,8 +17,8 @@ export default {
     districts: [seaside, beach, hills, garden],
     beyond: [
         west(seaside, [
-            ['lounge_red', 520, -40], ['lounge_teal', 610, -52], ['street_lamp', 530, 92], ['barrels', 400, 76], ['couple', 478, 132], ['whale', 90, -130, { motion: 'swim', shadow: 0 }],
-            ['rowboat', 100, 330, { motion: 'rock', shadow: 0 }], ['gulls', 300, -230, { motion: 'drift', isAloft: true }], ['cloud', 240, -400, { motion: 'drift', isAloft: true, size: 1.4 }],
+            ['lounge_red', 520, -40], ['lounge_teal', 610, -52], ['street_lamp', 530, 92], ['barrels', 400, 76], ['couple', 478, 132], ['whale', 90, -130, { shadow: 0 }],
+            ['rowboat', 100, 330, { motion: 'rock', shadow: 0 }], ['gulls', 300, -230, { motion: 'cross', isAloft: true }], ['cloud', 240, -400, { motion: 'drift', isAloft: true, size: 1.4 }],
         ]),
         east(garden, [
             ['torii', 640, 40, { size: 1.3, shadow: 0 }], ['rowboat', 690, 260, { motion: 'rock', shadow: 0 }], ['sailboat_red', 560, -170, { motion: 'rock', shadow: 0 }], ['cloud', 600, -400, { isAloft: true, size: 1.4 }],
@@ -64,6 +64,8 @@ export default {
         swan: nature.swan,
         crane: nature.crane,
         koi: nature.koi,
+        butterfly_blue: nature.butterfly('#5aa8ff'),
+        butterfly_yellow: nature.butterfly('#ffc42e'),
         gulls: nature.gulls,
         whale: nature.whale,
         couple: props.couple,

@@ -49,6 +49,8 @@ export default {
         cloud: nature.cloud(),
         birds: nature.gulls,
         donkey: nature.donkey,
+        butterfly_blue: nature.butterfly('#5aa8ff'),
+        butterfly_yellow: nature.butterfly('#ffc42e'),
         couple: props.couple,
         family: props.family,
         table_rosa: props.cafeTable(rosa, '#ffd23f'),

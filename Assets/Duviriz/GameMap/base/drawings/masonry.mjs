@@ -1,5 +1,7 @@
 // What the map's buildings are made of. A building shows its front, its dark right side and its roof, and stands on y = 0.
-import { at, disc, down, each, edge, faint, gleam, group, line, material, materials, mix, path, rect, rod, rounded, times } from '../../../../../art/drawing/index.mjs';
+import {
+    at, disc, down, each, edge, faint, gleam, group, line, living, material, materials, mix, path, rect, rod, rounded, times,
+} from '../../../../../art/drawing/index.mjs';
 
 const { ivory, wood } = materials;
 export const slant = 0.6; // how far an edge rises for each pixel that it runs into the depth
@@ -140,4 +142,4 @@ export function garland([x, y], [u, v], count, draw, sag = 16) {
 
 export const festive = ['#f2564a', '#ffd23f', '#35b0b6', '#ff8fc0', '#8ad450'];
 export const pennant = index => path('M-6 0h12l-6 13z', festive[index % 5], edge(paint(festive[index % 5]).outline, 0.8));
-export const flag = colour => rod('M0 0v-26', '#fff', '#7a6a60', 0.6) + path('M1-26q8-3 12 1t10 2q-6 7-12 6t-10 2z', colour, edge(paint(colour).outline, 1));
+export const flag = colour => living(rod('M0 0v-26', '#fff', '#7a6a60', 0.6), [path('M0 0q8-3 12 1t10 2q-6 7-12 6t-10 2z', colour, edge(paint(colour).outline, 1)), 1, -26, 'flutter']);

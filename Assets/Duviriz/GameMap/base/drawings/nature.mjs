@@ -1,6 +1,6 @@
 // Plants, rocks and animals, each with its foot at 0,0.
 import {
-    across, at, ballOf, clip, disc, down, each, edge, faint, gleam, group, line, material, materials, oval, path, placed, polar, rect, rod, rounded, sideOf, times,
+    across, at, ballOf, clip, disc, down, each, edge, faint, gleam, group, line, living, material, materials, oval, path, placed, polar, rect, rod, rounded, sideOf, times,
 } from '../../../../../art/drawing/index.mjs';
 import { paint, stone } from './masonry.mjs';
 
@@ -84,9 +84,11 @@ export function rocks({ light, base, dark, outline } = stone) {
     return placed(rock, [[0, 0], [24, 5, 0.5], [-23, 5, 0.34]]);
 }
 
-export const waterfall = rock =>
-    placed(rocks(rock), [[-34, -34, 1.5], [36, -36, 1.4], [0, -50, 1.2]]) + path('M-20-62Q0-70 20-62L26 0h-52z', down('#58c4ec, #d8f8ff'), edge('#2c7cb8', 1.4)) + gleam('M-11-58l-3 36M1-50v42M12-60l3 30', 2.2, 0.9) +
-    placed(rocks(rock), [[-50, 4, 1.2], [48, 4, 1.1]]) + each([-20, -7, 7, 20], x => disc(x, 0, 9, '#fff'));
+const streaks = gleam('M-12-16l-2 20M0-8v24M12-18l2 18', 2.2, 0.9);
+export const waterfall = rock => living(
+    placed(rocks(rock), [[-34, -34, 1.5], [36, -36, 1.4], [0, -50, 1.2]]) + path('M-20-62Q0-70 20-62L26 0h-52z', down('#58c4ec, #d8f8ff'), edge('#2c7cb8', 1.4)) + placed(rocks(rock), [[-50, 4, 1.2], [48, 4, 1.1]]),
+    [streaks, 0, -38, 'pour'], [streaks, 0, -38, 'pour', { late: 0.33 }],
+    [each([-20, -7, 7, 20], x => disc(x, 0, 9, '#fff')), 0, 0, 'foam']);
 
 // Pillars of banded rock on a slope of rubble. Each is [x, width, height].
 export function butte(pillars, rock) {
@@ -113,36 +115,49 @@ export const hay = path('M-20 0Q-24-30 0-38 24-30 20 0 0 7-20 0z', ballOf(materi
 const legs = (places, colour) => each(places, x => line(`M${x} -10V0`, colour, 3.2));
 const eye = (x, y) => disc(x, y, 1.2, '#2c1c24');
 
-export const sheep =
-    legs([-9, -3, 5, 10], '#54424c') + foliage([[-8, -20, 8], [4, -22, 9], [10, -16, 7], [-8, -13, 7], [2, -13, 8]], materials.china) +
-    oval(-18, -20, 6, 7, '#64505c', edge('#382830', 1)) + disc(-17, -27, 4, '#fff') + disc(-20, -20, 1.3, '#fff');
+export const sheep = living(
+    legs([-9, -3, 5, 10], '#54424c') + foliage([[-8, -20, 8], [4, -22, 9], [10, -16, 7], [-8, -13, 7], [2, -13, 8]], materials.china),
+    [oval(0, 0, 6, 7, '#64505c', edge('#382830', 1)) + disc(1, -7, 4, '#fff') + disc(-2, 0, 1.3, '#fff'), -18, -20, 'graze']);
 
-export const cow =
-    legs([-12, -6, 10, 16], '#6b5560') + rect(-17, -31, 38, 23, 10, ballOf(materials.china), edge('#6b5560', 1.3)) + oval(8, -24, 7, 5, '#7a4a34') + oval(-5, -15, 5, 4, '#7a4a34') +
-    line('M-26-37l-2-5M-16-37l2-5M21-26q5 4 3 12', '#8a6a50', 1.8) + oval(-21, -29, 8, 9, '#fff', edge('#6b5560', 1.3)) + oval(-22, -23, 7, 4.5, '#ffb4b8', edge('#a8606c', 1)) + eye(-25, -31) + eye(-18, -31);
+const cowHead = oval(0, 0, 8, 9, '#fff', edge('#6b5560', 1.3)) + line('M-5-8l-2-5M5-8l2-5', '#8a6a50', 1.8) + oval(-1, 6, 7, 4.5, '#ffb4b8', edge('#a8606c', 1)) + eye(-4, -2) + eye(3, -2);
+export const cow = living(
+    legs([-12, -6, 10, 16], '#6b5560') + rect(-17, -31, 38, 23, 10, ballOf(materials.china), edge('#6b5560', 1.3)) + oval(8, -24, 7, 5, '#7a4a34') + oval(-5, -15, 5, 4, '#7a4a34'),
+    [line('M0 0q5 4 3 12', '#8a6a50', 1.8), 21, -26, 'swish'], [cowHead, -21, -29, 'graze']);
 
-export const donkey =
-    legs([-10, -5, 9, 14], '#6c6070') + rect(-14, -29, 32, 20, 9, '#a89cac', edge('#54485c', 1.3)) + rect(-6, -30, 16, 15, 2, '#ee4a92', edge('#7c164a', 1)) + line('M-5-24h14M-5-20h14', '#ffd23f', 1.6) +
-    rod('M-18-38l-1-11M-14-37l4-10M-12-25l-5-10', '#a89cac', '#54485c', 3) + at(-21, -32, oval(0, 0, 10, 6, '#a89cac', edge('#54485c', 1.3)) + disc(-6, 0, 4, '#f0e8ec'), 1, -28) + eye(-19, -35);
+const donkeyHead = rod('M-6-14l-1-11M-2-13l4-10M0 0l-5-11', '#a89cac', '#54485c', 3) + at(-9, -8, oval(0, 0, 10, 6, '#a89cac', edge('#54485c', 1.3)) + disc(-6, 0, 4, '#f0e8ec'), 1, -28) + eye(-7, -11);
+export const donkey = living(
+    legs([-10, -5, 9, 14], '#6c6070') + rect(-14, -29, 32, 20, 9, '#a89cac', edge('#54485c', 1.3)) + rect(-6, -30, 16, 15, 2, '#ee4a92', edge('#7c164a', 1)) + line('M-5-24h14M-5-20h14', '#ffd23f', 1.6),
+    [line('M0 0q6 3 4 12', '#54485c', 2), 17, -25, 'swish', { isBehind: true }], [donkeyHead, -12, -24, 'nod']);
 
 export const wake = width => oval(0, 0, width, width * 0.2, '#ffffff55', edge('#ffffffb0', 1.3));
 
-export const swan =
-    wake(19) + path('M-12-8Q-2-16 8-12l9-5Q18 2 0 1-13 1-12-8z', '#fff', edge('#7a8db2', 1.2)) + rod('M-9-6c-6-8 4-14-2-20', '#fff', '#7a8db2', 2.6) +
-    path('M-13-28l-7 4 8 0z', orange.base) + eye(-11, -26) + line('M-2-7q6 3 11-3', '#b4c2da', 1.2);
+export const swan = living(
+    wake(19) + path('M-12-8Q-2-16 8-12l9-5Q18 2 0 1-13 1-12-8z', '#fff', edge('#7a8db2', 1.2)) + line('M-2-7q6 3 11-3', '#b4c2da', 1.2),
+    [rod('M0 0c-6-8 4-14-2-20', '#fff', '#7a8db2', 2.6) + path('M-4-22l-7 4 8 0z', orange.base) + eye(-2, -20), -9, -6, 'dip']);
 
-export const crane =
-    line('M0 0v-22M5 0l-1-22', '#54424c', 1.5) + path('M-9-32Q6-40 19-22 0-16-9-32z', '#fff', edge('#6a7098', 1.2)) + path('M11-30l10 10-12-2z', '#3b2f40') +
-    rod('M-6-31c-8-8 3-14-3-22', '#fff', '#6a7098', 1.6) + line('M-11-53l-9 3', '#e8a418', 1.8) + disc(-9, -55, 2, '#e8432e');
+export const crane = living(
+    line('M0 0v-22M5 0l-1-22', '#54424c', 1.5) + path('M-9-32Q6-40 19-22 0-16-9-32z', '#fff', edge('#6a7098', 1.2)) + path('M11-30l10 10-12-2z', '#3b2f40'),
+    [rod('M0 0c-8-8 3-14-3-22', '#fff', '#6a7098', 1.6) + line('M-5-22l-9 3', '#e8a418', 1.8) + disc(-3, -24, 2, '#e8432e'), -6, -31, 'fish']);
 
-const fish = colour => path('M-13 0Q-4-7 7-1l7-4-2 5 2 5-7-4Q-4 7-13 0z', '#fff6ec') + oval(-5, 0, 5, 3, colour) + oval(4, 0, 2.5, 1.6, colour);
-export const koi = at(0, 0, fish('#ff6a30'), 1, 10) + at(26, 11, fish('#e8302e'), 0.85, -14) + at(30, -9, fish('#ffb830'), 0.7, 20);
+// They swim in rings, which are seen from the side.
+const koiFish = colour => at(0, -17, path('M-13 0Q-4-7 7-1l7-4-2 5 2 5-7-4Q-4 7-13 0z', '#fff6ec') + oval(-5, 0, 5, 3, colour) + oval(4, 0, 2.5, 1.6, colour));
+const shoal = living('', [koiFish('#ff6a30'), 0, 0, 'circle'], [koiFish('#e8302e'), 26, 18, 'circle', { turn: 150, size: 0.85 }], [koiFish('#ffb830'), 34, -16, 'circle', { turn: 250, size: 0.7 }]);
+export const koi = living('', [shoal, 0, 0, '', { size: '1.25 .75' }]);
 
-export const gulls = placed(path('M-19-3Q-8-15 0-3 8-15 19-3 8-7 0 3-8-7-19-3z', '#fff', edge('#6a86b8', 1)), [[0, 0], [34, -14, 0.75, 10], [-28, -18, 0.6, -8]]);
+const gull = path('M-19-3Q-8-15 0-3 8-15 19-3 8-7 0 3-8-7-19-3z', '#fff', edge('#6a86b8', 1));
+export const gulls = living('', [gull, 0, 0, 'flap'], [gull, 34, -14, 'flap', { size: 0.75, turn: 10, late: 0.15 }], [gull, -28, -18, 'flap', { size: 0.6, turn: -8, late: 0.3 }]);
 
-export const whale =
-    wake(52) + path('M-42 0C-46-40 10-40 24-10Q34-10 36-24l-9-8q10-2 13 3 5-6 13-3l-8 9Q44-2 30 1z', ballOf(materials.blue), edge(materials.blue.outline, 1.6)) +
-    disc(-24, -13, 2, '#1c2c50') + line('M-40-6q10 5 20 1', materials.blue.outline, 1.3) + gleam('M-14-32v-12q-2-10-12-6M-14-44q2-10 12-6', 3, 0.9);
+export function butterfly(colour) {
+    const { light, outline } = paint(colour);
+    const wings = each([-1, 1], side => at(0, 0, path('M0 0C2-9 12-11 11-4 11 0 5 1 0 0z', colour, edge(outline, 1)) + path('M0 0C7 0 9 4 6 7 3 8 0 4 0 0z', light, edge(outline, 1)), `${side} 1`)) + line('M0-4V4', outline, 1.8);
+    return living('', [living('', [wings, 0, 0, 'flit', { turn: 14 }]), 0, 0, 'wander', { size: 1.15 }]);
+}
+
+const spout = gleam('M0 0v-12q-2-10-12-6M0-12q2-10 12-6', 3, 0.9);
+export const whale = living(
+    wake(52),
+    [living(path('M-42 0C-46-40 10-40 24-10Q34-10 36-24l-9-8q10-2 13 3 5-6 13-3l-8 9Q44-2 30 1z', ballOf(materials.blue), edge(materials.blue.outline, 1.6)) +
+        disc(-24, -13, 2, '#1c2c50') + line('M-40-6q10 5 20 1', materials.blue.outline, 1.3), [spout, -14, -32, 'blow']), 0, 0, 'surface']);
 
 // ---- what is painted into the ground
 

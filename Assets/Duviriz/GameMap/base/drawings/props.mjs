@@ -1,6 +1,6 @@
 // People, vehicles and street furniture that several districts share, each with its foot at 0,0.
 import {
-    at, ballOf, clip, cylinder, disc, down, each, edge, faint, flat, gleam, glow, group, line, materials, oval, path, placed, rect, rod, sideOf, times,
+    at, ballOf, clip, cylinder, disc, down, each, edge, faint, flat, gleam, glow, group, line, living, materials, oval, path, placed, rect, rod, sideOf, times,
 } from '../../../../../art/drawing/index.mjs';
 import { blind, face, flag, garland, glass, paint, pennant, spread, stone, walls } from './masonry.mjs';
 import { wake } from './nature.mjs';
@@ -17,30 +17,34 @@ export function person({ shirt, hair = '#6b3c22', skin = '#ffcfa4', hat = '' }) 
 }
 
 export const brimmed = (colour, width = 12) => oval(0, -35, width, 3.6, colour, edge(paint(colour).outline, 1)) + path('M-5-36q1-9 5-9t5 9z', colour, edge(paint(colour).outline, 1)) + line('M-5-37h10', '#e8432e', 1.8);
-export const couple = at(-9, 0, person({ shirt: '#4aa8f2', skin: '#c88a5c', hair: '#2c1c1c' })) + at(10, 2, person({ shirt: '#ff7a9a', hair: '#f0b840' }), 0.95);
-export const family =
-    line('M19-10Q24-30 22-46', '#fff', 0.9) + oval(22, -53, 7, 8.5, ballOf(red), edge(red.outline, 1)) +
-    at(-8, 0, person({ shirt: '#ffd23f', hat: brimmed('#fbe3a2') })) + at(12, 2, person({ shirt: '#35b0b6', hair: '#c8582c' }), 0.72);
+export const couple = living('', [person({ shirt: '#4aa8f2', skin: '#c88a5c', hair: '#2c1c1c' }), -9, 0, 'talk'], [person({ shirt: '#ff7a9a', hair: '#f0b840' }), 10, 2, 'listen', { size: 0.95 }]);
+const toyBalloon = line('M0 0Q8-26 4-48', '#fff', 1.2) + oval(4, -58, 10, 12, ballOf(red), edge(red.outline, 1.4));
+export const family = living('',
+    [person({ shirt: '#ffd23f', hat: brimmed('#fbe3a2') }), -8, 0, 'talk'],
+    [living(person({ shirt: '#35b0b6', hair: '#c8582c' }), [toyBalloon, 9, -13, 'swing', { isBehind: true }]), 12, 2, 'skip', { size: 0.72 }]);
 
 export function parasol({ base, outline }) {
     const dome = 'M-30-42Q-22-64 0-65 22-64 30-42 22-37 15-40 8-35 0-39-8-35-15-40-22-37-30-42z';
     return rod('M0 0v-66', '#fff', '#8a7a70', 0.6) + path(dome, base) + group(path('M0-66Q-14-58-16-36h10Q-6-56 0-66 6-56 6-36h10Q14-58 0-66z', '#fffaf0') + path('M4-66Q22-56 20-34h14v-30z', outline, faint(0.2)), clip(path(dome, '#000'))) + path(dome, 'none', edge(outline, 1.4));
 }
 
-export const cafeTable = (colours, shirt) =>
-    at(-21, -2, person({ shirt }), 0.85) + at(21, -2, person({ shirt: '#b19cf8', hair: '#2c1c1c', skin: '#e0a474' }), 0.85) + at(0, 2, parasol(colours), 1.05) +
-    at(0, -13, cylinder({ radius: 15, height: 6, material: china })) + flat(-5, -13, 4.5, '#f4c060') + flat(7, -14, 3, '#ff8a8a');
+export const cafeTable = (colours, shirt) => living(
+    at(0, 2, parasol(colours), 1.05) + at(0, -13, cylinder({ radius: 15, height: 6, material: china })) + flat(-5, -13, 4.5, '#f4c060') + flat(7, -14, 3, '#ff8a8a'),
+    [person({ shirt }), -21, -2, 'talk', { size: 0.85, isBehind: true }], [person({ shirt: '#b19cf8', hair: '#2c1c1c', skin: '#e0a474' }), 21, -2, 'listen', { size: 0.85, isBehind: true }]);
 
 export const lounge = (colours, towel) => face([[4, 8], [14, -8], [52, -8], [44, 8]], towel, paint(towel).outline) + line('M14 7l9-14M36 7l8-14', '#fff', 3) + at(0, 0, parasol(colours), 1, -9);
 
-export const stall = (colours, goods) =>
-    rod('M-28 0v-52M28 0v-52', pine.base, wood.outline, 1.5) + at(2, -14, person({ shirt: '#fff' }), 0.85) + at(-3, 0, walls(58, 19, 9, pine)) +
-    spread(3, 56, index => placed(disc(0, 0, 3.8, ballOf(goods[index]), edge(goods[index].outline, 0.8)), [[-5, -21], [5, -21], [0, -20], [-2, -26], [3, -26]])) + at(0, -68, blind(58, 16, colours, 7));
+export const stall = (colours, goods) => living(
+    rod('M-28 0v-52M28 0v-52', pine.base, wood.outline, 1.5) + at(-3, 0, walls(58, 19, 9, pine)) +
+    spread(3, 56, index => placed(disc(0, 0, 3.8, ballOf(goods[index]), edge(goods[index].outline, 0.8)), [[-5, -21], [5, -21], [0, -20], [-2, -26], [3, -26]])) + at(0, -68, blind(58, 16, colours, 7)),
+    [person({ shirt: '#fff' }), 2, -14, 'serve', { size: 0.85, isBehind: true }]);
 
-export const fountain =
+const jets = each([1, -1], side => at(0, 0, line('M0 0C0-34 24-28 27 32M0 0C2-20 12-18 13 0', '#c8f4ff', 3) + gleam('M0-4C0-34 23-28 26 20', 1.1, 1), `${side} 1`));
+const drop = disc(0, 0, 2.4, '#e8fbff', edge('#8ad8f4', 0.8));
+export const fountain = living(
     at(0, -14, cylinder({ radius: 42, height: 11, material: stone }) + flat(0, 0, 35, down('#2c9cd8, #8ae4f4'), edge(stone.dark, 1.5)) + flat(0, 1, 20, 'none', edge('#ffffff90', 1.4))) +
-    rect(-5, -46, 10, 33, 4, sideOf(stone), edge(stone.outline, 1.3)) + at(0, -48, cylinder({ radius: 18, foot: 8, height: 8, material: stone, top: '#8ae4f4' })) +
-    each([1, -1], side => at(0, 0, line('M0-50C0-84 24-78 27-18M0-50C2-70 12-68 13-50', '#c8f4ff', 3) + gleam('M0-54C0-84 23-78 26-30', 1.1, 1), `${side} 1`));
+    rect(-5, -46, 10, 33, 4, sideOf(stone), edge(stone.outline, 1.3)) + at(0, -48, cylinder({ radius: 18, foot: 8, height: 8, material: stone, top: '#8ae4f4' })),
+    [jets, 0, -50, 'spurt'], [drop, 0, -56, 'splash'], [drop, 0, -56, 'splash', { size: '-1 1', late: 0.45 }]);
 
 export const streetLamp =
     glow(0, -56, 18, 18, '#fff0a0') + rod('M0 0v-48M-4 0h8', iron.light, iron.outline, 1) + path('M-4-48l-3-13h14l-3 13z', '#fff2a8', edge(iron.outline, 1.3)) + path('M-9-61l9-7 9 7z', iron.base);
@@ -55,11 +59,16 @@ export const sailboat = ({ base, outline }) =>
 export const rowboat = ({ base, outline }) =>
     wake(32) + oval(0, -10, 27, 7, wood.dark, edge(outline, 1.3)) + at(2, 0, person({ shirt: '#ff9a2e', hat: brimmed('#fbe3a2') }), 0.8) + path('M-27-10Q0 0 27-10 24 2 12 2h-24Q-24 2-27-10z', base, edge(outline, 1.3)) + line('M-4-14L-34-34v30', '#6b4a3a', 1);
 
-export const steamer =
+const puff = each(['#a8b0cc', '#fff'], (colour, index) => each([[0, 0, 10], [-9, 4, 7], [9, 5, 6]], ([x, y, r]) => disc(x, y + 2 - index * 2, r, colour)));
+// Puffs by turns, as parts of what smokes or steams.
+export const smoke = (x, y, size = 1) => [0, 0.25, 0.5].map(late => [puff, x, y, 'puff', { late, size, isBehind: true }]);
+
+export const steamer = living(
     wake(118) + placed(rect(-10, -40, 20, 40, 3, sideOf(red), edge(red.outline, 1.5)) + rect(-10, -40, 20, 9, 2, iron.base), [[-24, -76, 1, -6], [14, -76, 1, -6]]) +
     at(-8, -58, walls(92, 22, 10, china)) + at(-8, -32, walls(146, 27, 12, china)) + at(-8, -70, spread(5, 84, () => rect(-5, -4, 10, 9, 2, glass))) + at(-8, -48, spread(8, 136, () => disc(0, 0, 4.4, '#ffe27a', edge(china.outline, 1.2)))) +
     path('M-104-36H76l36-10Q104-10 84 2H-88Q-102-12-104-36z', down('#4a78d8, #23469e'), edge('#182e6e', 1.8)) + line('M-100-29H78l28-8', '#fff', 3) + line('M-88-2H86', red.base, 5) +
-    at(-96, -36, flag('#ffd23f')) + garland([18, -114], [108, -48], 7, index => at(0, 0, pennant(index), 0.7), 6);
+    garland([18, -114], [108, -48], 7, index => at(0, 0, pennant(index), 0.7), 6),
+    [flag('#ffd23f'), -96, -36], ...smoke(-30, -116, 1.2), ...smoke(8, -116, 1.2));
 
 // It runs from the shore out to sea.
 export const pier =

@@ -1,5 +1,5 @@
 // Beyond the river the land turns green, around a stepped pyramid.
-import { at, disc, each, edge, line, materials, oval, path, rect, rod, times } from '../../../../../art/drawing/index.mjs';
+import { at, disc, each, edge, line, living, materials, oval, path, rect, rod, times } from '../../../../../art/drawing/index.mjs';
 import { field, lake, peak, range, square, terrace } from '../../../../../art/world_ground.mjs';
 import { paint, spread, walls } from '../../base/drawings/masonry.mjs';
 import { agave, daisy, lilyPad, tuft, wake } from '../../base/drawings/nature.mjs';
@@ -10,12 +10,15 @@ const limestone = paint('#e8d4a4');
 
 const step = index => at(index * 3, -index * 27, walls(210 - index * 36, 23, 36 - index * 4, limestone) + at(0, -15, spread(10 - index * 2, 200 - index * 36, () => rect(-5, 0, 10, 6, 1, limestone.dark))));
 
+const flamingo = living(
+    wake(10) + line('M0 0v-22M3-22l6 8-8 2', pink.dark, 1.5) + path('M-9-29Q4-40 17-23 0-17-9-29z', pink.base, edge(pink.outline, 1.2)),
+    [rod('M0 0c-10-8 8-16-1-24', pink.base, pink.outline, 1.4) + line('M-4-24l-4 6', '#3b2f40', 2.6) + disc(-1, -24, 0.9, '#3b2f40'), -7, -29, 'fish']);
+
 export const drawings = {
     pyramid: at(-18, 0, times(5, step) + at(15, -134, walls(46, 30, 16, limestone) + rect(-8, -20, 16, 20, 1, '#54383c') + at(0, -28, walls(54, 8, 18, paint('#e87850')))) +
         path('M-26 6L0-134h28L26 6z', limestone.light, edge(limestone.outline, 1.6)) + times(17, index => line(`M${index * 1.48 - 25} ${-index * 8}H${26 + index * 0.1}`, limestone.dark, 1.4))),
     stone_head: walls(36, 48, 14, paint('#b8bca0')) + each([-9, 9], x => oval(x, -30, 5, 3, '#54583c')) + line('M-18-38h36M0-30l-4 11h8', '#54583c', 1.8) + rect(-8, -14, 16, 6, 3, '#54583c') + oval(6, -52, 14, 4, '#6cb84c'),
-    flamingos: each([[-16, 0, 1], [18, 6, '-.9 .9']], ([x, y, scale]) => at(x, y,
-        wake(10) + line('M0 0v-22M3-22l6 8-8 2', pink.dark, 1.5) + path('M-9-29Q4-40 17-23 0-17-9-29z', pink.base, edge(pink.outline, 1.2)) + rod('M-7-29c-10-8 8-16-1-24', pink.base, pink.outline, 1.4) + line('M-11-53l-4 6', '#3b2f40', 2.6) + disc(-8, -53, 0.9, '#3b2f40'), scale)),
+    flamingos: living('', [flamingo, -16, 0], [flamingo, 18, 6, '', { size: '-.9 .9', late: 0.3 }]),
 };
 
 const marigold = disc(0, -4, 6, '#4c9c3c') + disc(0, -8, 5, '#ff9a1c', edge('#c8580c', 1)) + disc(-1, -9, 2, '#ffd060');
@@ -36,7 +39,8 @@ export default {
     things: [
         ['flamingos', 350, 250, { shadow: 0 }], ['flamingos', 440, 280, { shadow: 0, size: 0.85 }], ['palm_left', 360, 130], ['pyramid', 770, -10, { size: 1.25 }], ['stone_head', 660, 70], ['stone_head', 866, 70], ['family', 770, 90],
         ['waterfall', 1170, 196, { shadow: 0 }], ['rowboat', 1170, 290, { motion: 'rock', shadow: 0 }], ['adobe_sun', 1490, -112], ['adobe_blue', 1590, -92], ['palm_right', 1390, -100], ['donkey', 1500, 130], ['stall_melons', 1810, 160],
-        ['balloon', 930, -282, { motion: 'hover', isAloft: true }], ['birds', 520, -280, { motion: 'drift', isAloft: true }], ['cloud', 500, -400, { isAloft: true, size: 1.5 }], ['cloud', 1600, -390, { motion: 'drift', isAloft: true, size: 1.3 }],
+        ['balloon', 930, -282, { motion: 'hover', isAloft: true }], ['birds', 520, -280, { motion: 'cross', isAloft: true }], ['cloud', 500, -400, { isAloft: true, size: 1.5 }], ['cloud', 1600, -390, { motion: 'drift', isAloft: true, size: 1.3 }],
+        ...[[250, 60, 'blue'], [980, 130, 'yellow'], [1560, 20, 'blue'], [1900, 330, 'yellow']].map(([x, y, colour]) => [`butterfly_${colour}`, x, y, { isAloft: true, foot: y + 40 }]),
     ],
     trees: { density: 0.3, kinds: ['palm_left', 'tree_jungle', 'palm_right', 'tree_jacaranda', 'tree_jungle'] },
     shrubs: { density: 0.07, kinds: ['bush_flowers', 'agave', 'bush_flowers', 'rocks'] },
