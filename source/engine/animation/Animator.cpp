@@ -60,13 +60,34 @@ void Animator::Play(std::string_view name, std::optional<float> from)
     Enter({std::make_shared<Clip>(Clip{std::string(name)}), "", "", false}, 0);
 }
 
+namespace
+{
+// Keys that say "now" get what their nodes have at this moment. The clip itself is shared, so they are filled into a copy.
+std::shared_ptr<Clip> FromNow(const std::shared_ptr<Clip>& clip, const Node& root)
+{
+    const auto isNow = [](const Track& track) { return std::isnan(track.keys.front().value[0]); };
+    if (std::ranges::none_of(clip->tracks, isNow)) return clip;
+    auto copy = std::make_shared<Clip>(*clip);
+    for (Track& track : copy->tracks)
+    {
+        const Node* node = isNow(track) ? root.Find(track.node) : nullptr;
+        if (!node) continue;
+        const Vec2 now = track.what == Moved::At      ? node->At()
+                         : track.what == Moved::Scale ? node->Scale()
+                                                      : Vec2{node->Rotation().z, 0};
+        track.keys.front().value = {now.x, now.y};
+    }
+    return copy;
+}
+} // namespace
+
 void Animator::Enter(const AnimationState& state, float time)
 {
     const unsigned play = ++m_plays;
     NotifyEnd();
     if (play != m_plays) return; // a listener has started another state
 
-    m_clip = state.clip;
+    m_clip = FromNow(state.clip, GetNode());
     m_next = state.next;
     m_time = time;
     m_turns = 0;
@@ -185,6 +206,7 @@ void Animator::Advance(float seconds)
         if (!PassEvents(from, length)) return;
         to -= length;
         from = -1;
+        if (const AnimationState* state = Find(m_clip->name)) m_clip = FromNow(state->clip, GetNode());
     }
     m_isOver = to >= length;
     m_time = std::clamp(to, 0.0f, length);

@@ -3,6 +3,7 @@
 #include "engine/assets/Sprite.h"
 #include "engine/scene/FieldValue.h"
 
+#include <limits>
 #include <pugixml.hpp>
 
 namespace
@@ -22,6 +23,11 @@ bool ReadValue(std::string_view text, Moved what, const Node& root, Key& key)
         return isColor;
     }
     default: break;
+    }
+    if (text == "now")
+    {
+        key.value[0] = std::numeric_limits<float>::quiet_NaN();
+        return what == Moved::At || what == Moved::Scale || what == Moved::Rotation;
     }
     const std::vector<std::string_view> numbers = SplitList(text, ',');
     const bool isPair = what == Moved::At || what == Moved::Size;
