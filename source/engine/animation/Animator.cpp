@@ -65,7 +65,7 @@ namespace
 // Keys that say "now" get what their nodes have at this moment. The clip itself is shared, so they are filled into a copy.
 std::shared_ptr<Clip> FromNow(const std::shared_ptr<Clip>& clip, const Node& root)
 {
-    const auto isNow = [](const Track& track) { return std::isnan(track.keys.front().value[0]); };
+    const auto isNow = [](const Track& track) { return std::isnan(track.keys.front().value[2]); };
     if (std::ranges::none_of(clip->tracks, isNow)) return clip;
     auto copy = std::make_shared<Clip>(*clip);
     for (Track& track : copy->tracks)
@@ -75,7 +75,8 @@ std::shared_ptr<Clip> FromNow(const std::shared_ptr<Clip>& clip, const Node& roo
         const Vec2 now = track.what == Moved::At      ? node->At()
                          : track.what == Moved::Scale ? node->Scale()
                                                       : Vec2{node->Rotation().z, 0};
-        track.keys.front().value = {now.x, now.y};
+        track.keys.front().value[0] = now.x;
+        track.keys.front().value[1] = now.y;
     }
     return copy;
 }
@@ -206,7 +207,7 @@ void Animator::Advance(float seconds)
         if (!PassEvents(from, length)) return;
         to -= length;
         from = -1;
-        if (const AnimationState* state = Find(m_clip->name)) m_clip = FromNow(state->clip, GetNode());
+        m_clip = FromNow(m_clip, GetNode());
     }
     m_isOver = to >= length;
     m_time = std::clamp(to, 0.0f, length);

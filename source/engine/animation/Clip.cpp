@@ -26,7 +26,7 @@ bool ReadValue(std::string_view text, Moved what, const Node& root, Key& key)
     }
     if (text == "now")
     {
-        key.value[0] = std::numeric_limits<float>::quiet_NaN(); // until the animator knows the node's own value
+        key.value[2] = std::numeric_limits<float>::quiet_NaN(); // a mark: the animator fills in the numbers before it
         return what == Moved::At || what == Moved::Scale || what == Moved::Rotation;
     }
     const std::vector<std::string_view> numbers = SplitList(text, ',');
