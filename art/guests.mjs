@@ -30,22 +30,21 @@ export async function makeGuests(sources, output) {
 
 const usualScale = 0.0113; // of the skeleton in guest.prefab
 
-// The hands of each arm, by the node below the arm that shows them.
+// The pictures of each arm, by the nodes below it that show them.
+const seated = { 'hand/flat': 'flat', 'hand/open': 'open', sleeve: 'sleeve' };
 const arms = {
-    'walking/march/left': { hand: 'fist' },
-    'walking/march/right': { hand: 'fist' },
-    'walking/away/left': { hand: 'fist' },
-    'walking/away/right': { hand: 'open' },
-    'seated/left': { 'hand/flat': 'flat', 'hand/open': 'open' },
-    'seated/right': { 'hand/flat': 'flat', 'hand/open': 'open' },
+    'walking/left': { fist: 'fist', sleeve: 'sleeve' },
+    'walking/right': { fist: 'fist', open: 'open', sleeve: 'sleeve' },
+    'seated/left': seated,
+    'seated/right': seated,
 };
 
 // `size` is smaller than 1 for a child. The arms are as broad as the body.
 function copyFor(folder, id, { name, face, size }, build) {
     const change = (path, attributes) => element('change', { path: `skeleton${path}`, ...attributes });
     const layer = (path, sprite) => change(`/figure/${path}`, { sprite: `${folder}/${sprite}.png` });
-    const armLayers = Object.entries(arms).flatMap(([arm, hands]) =>
-        Object.entries({ ...hands, sleeve: 'sleeve' }).map(([part, picture]) => layer(`${arm}/arm/${part}`, `${name}_${picture}`)),
+    const armLayers = Object.entries(arms).flatMap(([arm, parts]) =>
+        Object.entries(parts).map(([part, picture]) => layer(`${arm}/arm/${part}`, `${name}_${picture}`)),
     );
     return element('use', { name: id, template: `${folder}/guest.prefab` }, [
         ...(size ? [change('', { scale: (usualScale * size).toFixed(4) })] : []),
