@@ -44,7 +44,7 @@ const output = new Output(out);
 const cache = new Cache(join(out, 'cache'));
 makeLanguageTables(sources, output);
 await makeFonts(output, cache);
-makeGuests(sources, output);
+await makeGuests(sources, output);
 const drawings = [
     ...(await makeKitchens(sources, output, cache)),
     ...(await makeWorlds(sources, output, cache)),

@@ -1,8 +1,9 @@
-// What a running level costs: one frame with food on the slots and a guest on each seat, also in a scripted kitchen, and a whole
-// level that a fast bot plays without drawing.
+// What a running level costs: one frame with food on the slots, also in a scripted kitchen; one with a guest on each seat, with its
+// drawing; and a whole level that a fast bot plays without drawing.
 
 #include "Cook.h"
 #include "FrameTime.h"
+#include "NoPainter.h"
 #include "engine/base/Folders.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Scene.h"
@@ -81,6 +82,17 @@ void FrameOfAScriptedKitchen(benchmark::State& state)
     MeasureFrames(state, kitchen);
 }
 BENCHMARK(FrameOfAScriptedKitchen)->Unit(benchmark::kMicrosecond)->Iterations(300);
+
+// Nobody is served, and nobody has lost patience yet.
+void DrawnFrameWithFourGuests(benchmark::State& state)
+{
+    Kitchen kitchen({.kitchenId = 3, .level = 22});
+    NoPainter painter;
+    for (double seconds = 0; seconds < 15; seconds += FrameTime) kitchen.scene.Frame(FrameTime, &painter);
+    for (auto _ : state) kitchen.scene.Frame(FrameTime, &painter);
+    state.counters["guests"] = static_cast<double>(kitchen.level.FightData()->CustomerListInFight().size());
+}
+BENCHMARK(DrawnFrameWithFourGuests)->Unit(benchmark::kMicrosecond)->Iterations(300);
 
 void WholeLevel(benchmark::State& state)
 {

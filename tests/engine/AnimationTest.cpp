@@ -96,6 +96,20 @@ TEST_F(AnimationTest, EventsEditedInOneCopyHoldForAll)
     EXPECT_EQ(TakeCalls(), (Story{"open begins", "edited", "open ends"}));
 }
 
+TEST_F(AnimationTest, TwoNodesMoveAlikeFromWhereTheyAre)
+{
+    Animator& box = Make(
+        *Template::Parse("box.prefab", R"(<node name="box"><node name="left" at="0,4"/><node name="right" at="0,8"/>
+        <animation name="rest" loop="true" length="1"><track node="left; right" at="0: now; 0.5: 0,0"/></animation></node>)"));
+    const auto heights = [&] { return Vec2{box.GetNode().Find("left")->At().y, box.GetNode().Find("right")->At().y}; };
+    box.Play("rest");
+    Run(0.25);
+    EXPECT_NEAR(heights().x, 2, 0.3);
+    EXPECT_NEAR(heights().y, 4, 0.6);
+    Run(0.85);
+    EXPECT_EQ(heights(), Vec2{}) << "the next pass goes on from where the last one ended";
+}
+
 TEST_F(AnimationTest, ANodeSwitchedOffIsPosedAndPlaysOnWhenItAppears)
 {
     Animator& box = Make(R"(<animation name="start" default="true" length="1"/>

@@ -60,6 +60,27 @@ void Animator::Play(std::string_view name, std::optional<float> from)
     Enter({std::make_shared<Clip>(Clip{std::string(name)}), "", "", false}, 0);
 }
 
+namespace
+{
+bool IsFromNow(const Track& track) { return std::isnan(track.keys.front().value[2]); }
+
+// Keys that say "now" get what their nodes have at this moment.
+void FillNow(Clip& clip, const std::vector<Ref<Node>>& targets)
+{
+    for (std::size_t i = 0; i < targets.size(); i++)
+    {
+        Track& track = clip.tracks[i];
+        const Node* node = targets[i];
+        if (!node || !IsFromNow(track)) continue;
+        const Vec2 now = track.what == Moved::At      ? node->At()
+                         : track.what == Moved::Scale ? node->Scale()
+                                                      : Vec2{node->Rotation().z, 0};
+        track.keys.front().value[0] = now.x;
+        track.keys.front().value[1] = now.y;
+    }
+}
+} // namespace
+
 void Animator::Enter(const AnimationState& state, float time)
 {
     const unsigned play = ++m_plays;
@@ -67,6 +88,7 @@ void Animator::Enter(const AnimationState& state, float time)
     if (play != m_plays) return; // a listener has started another state
 
     m_clip = state.clip;
+    if (std::ranges::any_of(m_clip->tracks, IsFromNow)) m_clip = std::make_shared<Clip>(*m_clip); // it is shared
     m_next = state.next;
     m_time = time;
     m_turns = 0;
@@ -76,6 +98,7 @@ void Animator::Enter(const AnimationState& state, float time)
     m_wasPlayedWhileOff = !IsActive();
     m_targets.clear();
     for (const Track& track : m_clip->tracks) m_targets.emplace_back(GetNode().Find(track.node));
+    FillNow(*m_clip, m_targets);
     Pose();
     NotifyListeners(Moment::Begins);
 }
@@ -185,6 +208,7 @@ void Animator::Advance(float seconds)
         if (!PassEvents(from, length)) return;
         to -= length;
         from = -1;
+        FillNow(*m_clip, m_targets);
     }
     m_isOver = to >= length;
     m_time = std::clamp(to, 0.0f, length);
@@ -225,13 +249,13 @@ struct TrackMoment
 
 TrackMoment MomentOf(const Track& track, float time)
 {
-    const auto after = std::ranges::find_if(track.keys, [time](const Key& key) { return key.time > time; });
-    const Key& last = after == track.keys.begin() ? *after : *(after - 1);
-    const Key& next = after == track.keys.end() ? last : *after;
-    const float span = next.time - last.time;
-    const float way = span > 0 ? Eased(next.ease, (time - last.time) / span) : 0;
-    TrackMoment moment{last, {}};
-    for (std::size_t i = 0; i < moment.numbers.size(); i++) moment.numbers[i] = Lerp(last.value[i], next.value[i], way);
+    const auto next = std::ranges::find_if(track.keys, [time](const Key& key) { return key.time > time; });
+    const Key& last = next == track.keys.begin() ? *next : *(next - 1);
+    TrackMoment moment{last, last.value};
+    if (next == track.keys.begin() || next == track.keys.end()) return moment;
+    const float way = Eased(next->ease, (time - last.time) / (next->time - last.time));
+    for (std::size_t i = 0; i < moment.numbers.size(); i++)
+        moment.numbers[i] = Lerp(last.value[i], next->value[i], way);
     return moment;
 }
 

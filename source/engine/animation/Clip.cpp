@@ -3,6 +3,7 @@
 #include "engine/assets/Sprite.h"
 #include "engine/scene/FieldValue.h"
 
+#include <limits>
 #include <pugixml.hpp>
 
 namespace
@@ -22,6 +23,11 @@ bool ReadValue(std::string_view text, Moved what, const Node& root, Key& key)
         return isColor;
     }
     default: break;
+    }
+    if (text == "now")
+    {
+        key.value[2] = std::numeric_limits<float>::quiet_NaN(); // a mark: the animator fills in the numbers before it
+        return what == Moved::At || what == Moved::Scale || what == Moved::Rotation;
     }
     const std::vector<std::string_view> numbers = SplitList(text, ',');
     const bool isPair = what == Moved::At || what == Moved::Size;
@@ -50,24 +56,31 @@ bool ReadKey(std::string_view text, Moved what, const Node& root, Key& key)
     return ReadValue(words[0], what, root, key);
 }
 
-// <track node="Bg" scale="0: 0; 0.3: 1" alpha="0: 0; 0.1: 1"/> holds a track for each property. Returns the last key's time.
+// <track node="Bg" scale="0: 0; 0.3: 1" alpha="0: 0; 0.1: 1"/> holds a track for each property, and for each node if there are
+// several: "left; right". Returns the last key's time.
 float ReadTracks(const pugi::xml_node& line, const Node& root, Clip& clip, std::string& problem)
 {
+    std::vector<std::string_view> nodes = SplitList(line.attribute("node").value(), ';');
+    if (nodes.empty()) nodes.emplace_back();
     float lastKey = 0;
     for (const pugi::xml_attribute& attribute : line.attributes())
     {
         if (std::string_view(attribute.name()) == "node") continue;
-        Track track{line.attribute("node").value(), {}, {}};
+        Track track;
         bool isRight = FieldValue<Moved>::Read(attribute.name(), track.what, root);
         for (const std::string_view text : SplitList(attribute.value(), ';'))
             isRight = isRight && ReadKey(text, track.what, root, track.keys.emplace_back());
-        if (!isRight || track.keys.empty() || !root.Find(track.node))
+        for (const std::string_view node : nodes)
         {
-            problem = "track " + track.node + " " + attribute.name() + "=\"" + attribute.value() + "\"";
-            continue;
+            track.node = node;
+            if (!isRight || track.keys.empty() || !root.Find(track.node))
+            {
+                problem = "track " + track.node + " " + attribute.name() + "=\"" + attribute.value() + "\"";
+                continue;
+            }
+            lastKey = std::max(lastKey, track.keys.back().time);
+            clip.tracks.push_back(track);
         }
-        lastKey = std::max(lastKey, track.keys.back().time);
-        clip.tracks.push_back(std::move(track));
     }
     return lastKey;
 }

@@ -16,7 +16,7 @@ export const khaki = material('#f0d8a4', '#d2ae6e', '#a07c40', '#5e431c');
 const torsoOutline = 'M-22 56C-58 62-92 66-101 104L-108 150H108L101 104C92 66 58 62 22 56z';
 
 // The clothes over chest and arms. `front` is cut off at their edge.
-export const torso = (cloth, front = '', sleeves = cloth) =>
+const torso = (cloth, front, sleeves) =>
     round(
         path(torsoOutline, across(`${sleeves.dark}, ${sleeves.base} .14, ${sleeves.base} .86, ${sleeves.dark}`), edge(cloth.outline, 2.6)) +
             group(
@@ -26,6 +26,23 @@ export const torso = (cloth, front = '', sleeves = cloth) =>
             line(torsoOutline, cloth.outline, 2.6),
         6, '#3a1a5a', 0.35,
     );
+
+// A forearm from the elbow at 0,0 up to the wrist at -54. The torso's own side is the upper arm.
+const sleeveOutline = 'M-20 1L-16-52Q0-56 16-52L20 1Q20 21 0 21-20 21-20 1z';
+const sleeve = (cloth, front, cuff) =>
+    group(
+        path(sleeveOutline, cloth.base) + at(-88, -134, front) +
+            path(sleeveOutline, across('#ffffff00 .04, #ffffff59 .3, #ffffff00 .55, #3a1a5a66')) + path('M-20-34Q0-28 20-34V-54H-20z', down('#3a1a5a4d, #3a1a5a00')),
+        clip(path(sleeveOutline, '#000')),
+    ) +
+    line(sleeveOutline, cloth.outline, 2.6) + line('M9 6Q2 11-6 9M13-4Q8 0 3 0', cloth.outline, 2, faint(0.45)) +
+    rect(-19, -59, 38, 13, 5.5, across(`${cuff.base}, ${cuff.light} .3, ${cuff.base} .55, ${cuff.dark}`), edge(cuff.outline, 2.4));
+
+// What somebody wears, as a body and a sleeve. `front` is painted over both, and `more` lies on the body.
+export const outfit = (cloth, more = '', { front = '', sleeves = cloth, cuffs = sleeves } = {}) => ({
+    body: torso(cloth, front, sleeves) + more,
+    sleeve: sleeve(sleeves, front, cuffs),
+});
 
 export const neck = skin => path('M-21 40H21L24 68Q0 84-24 68z', down(`${skin.dark}, ${skin.base}`), edge(skin.outline, 2.2));
 
