@@ -124,7 +124,7 @@ function deviceLooks(device, pictures) {
     const looks = upgradeLevels.map(lv => {
         const count = ofThree(places)[lv - 1];
         const slotAt = (_, index) => (index < count ? slot : laterSlot)(device, index, name => pictures.get(name, lv), count);
-        return node(`${id}_${lv}`, {}, [...body(device, name => pictures.get(name, lv)), ...slots.flatMap(slotAt)]);
+        return node(`${id}_${lv}`, {}, [...body(device, name => pictures.get(name, lv)), ...flames(device, pictures), ...slots.flatMap(slotAt)]);
     });
     return unlockedAt ? [...looks, lockedLook(device, name => pictures.get(name))] : looks;
 }
@@ -136,6 +136,21 @@ function body(device, picture, attributes) {
     if (!device.body) return [];
     const z = depthOf(device, Math.min(...device.slots.map(([, y]) => y)) - 1);
     return [onStage('body', picture(device.body), device.slots[0], { z, ...attributes })];
+}
+
+// Flames that lick over those that are painted on the body, each at a pace of its own.
+function flames({ fire, ...device }, pictures) {
+    if (!fire) return [];
+    const z = rounded(depthOf(device, Math.min(...device.slots.map(([, y]) => y)) - 1) + zOfLayer(1));
+    return fire.flames.map(([x, y, size = 1, turn = 0], index) => {
+        const seconds = 0.62 + 0.26 * ((index * 0.618) % 1);
+        const keys = (...poses) => poses.map((pose, step) => `${rounded((seconds * step) / 4)}: ${pose}${step ? ' in-out-quad' : ''}`).join('; ');
+        const scales = [1, 1.1, 1.17, 1.05, 1].map(height => `${rounded(size)},${rounded(Math.abs(size) * height)}`);
+        const turns = [0, 4, 0, -4, 0].map(sway => rounded(sway - turn));
+        const burning = element('track', { scale: keys(...scales), rotation: keys(...turns) });
+        const flame = place(`flame${index + 1}`, pictures.get(fire.picture), { at: units(from(device.slots[0], [x, y])), z });
+        return { ...flame, children: [element('animation', { name: 'burn', default: true, loop: true }, [burning])] };
+    });
 }
 
 function slotPlace(device, index) {
