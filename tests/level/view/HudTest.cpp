@@ -114,7 +114,8 @@ TEST_F(HudTest, AReachedGoalIsCelebratedWhileTheLevelRuns)
     {
         Open();
         const auto isHeard = [] {
-            return std::ranges::any_of(Audio::TakeHistory(), [](const auto& one) { return one.name == "goal_reached"; });
+            return std::ranges::any_of(Audio::TakeHistory(),
+                                       [](const auto& one) { return one.name == "goal_reached"; });
         };
         isHeard();
         for (int dish = 0; dish < 9; dish++) level.FightData()->OnTriggerServeFood(1004, &View().GetNode());

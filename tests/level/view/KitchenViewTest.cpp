@@ -250,6 +250,7 @@ struct Move
     const char* result; // there at once
     int travelling, lying, stars = 1;
 };
+void PrintTo(const Move& one, std::ostream* out) { *out << one.steps; }
 class FoodHopTest : public CookingTest, public testing::WithParamInterface<Move>
 {
 };
@@ -288,12 +289,27 @@ INSTANTIATE_TEST_SUITE_P(
     Moves, FoodHopTest,
     testing::Values(Move{"10", "", 20, 10, "1001 -", 1, 0}, Move{"10, +2.1, 20", "", 30, 20, "1004 -", 1, 0},
                     Move{"10, +2.1, 20, +0.2, 40", "", 30, 40, "1006 -", 1, 1},
-                    Move{"10, +2.1, 20, 40", "", 30, 20, "1006 -", 2, 0}, // the second tap comes in mid-air
-                    Move{"50, 50, +0.2, 50", "", 55, 50, "1007x2 1007", 1, 1, 2}, // the last of a stack
-                    Move{"50, 55", // one tap changes it and moves it on
+                    Move{"10, +2.1, 20, 40", "", 30, 20, "1006 -", 2, 0},  // the second tap comes in mid-air
+                    Move{"50, +0.2, 50", "", 55, 50, "1007x2 -", 1, 1, 2}, // the last of a stack
+                    Move{"50, 55",                                         // one tap changes it and moves it on
                          R"({"f1":1007,"did":55,"fr":1007}, {"id":2,"f1":1007,"fr":1001},
                             {"id":3,"f1":1001,"did":20,"fr":1002,"ts1":2000})",
                          20, 55, "1001 -", 1, 0}));
+
+TEST_F(CookingTest, TwoThumbsInOneFrameMoveTwoFoods)
+{
+    Open();
+    Do("10, +2.1");
+    for (const int device : {20, 40}) Slot(device).Device().OnTouchDown(Slot(device));
+    Run(0);
+    EXPECT_EQ(On(30), "1006 -");
+    std::vector<Vec2> places;
+    for (const SpriteRenderer* sprite : Slot(30).GetFood()->FoodObject()->GetNode().AllBelow<SpriteRenderer>())
+        places.push_back(sprite->GetNode().At());
+    ASSERT_EQ(places.size(), 2u);
+    EXPECT_GT(places[0].y, 0.5f); // from the pan above the plates
+    EXPECT_LT(places[1].y, 0);    // from the jam below them
+}
 
 // ---- hints and decorations
 

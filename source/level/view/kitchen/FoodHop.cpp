@@ -17,6 +17,7 @@ static std::string PictureOf(const SpriteRenderer& sprite)
 
 void FoodHop::Expect(Vec2 away)
 {
+    if (m_expected) FindTravellers(); // two thumbs in one frame
     m_expected = away;
     m_lying.clear();
     for (const SpriteRenderer* sprite : GetNode().AllBelow<SpriteRenderer>())
