@@ -138,19 +138,22 @@ function body(device, picture, attributes) {
     return [onStage('body', picture(device.body), device.slots[0], { z, ...attributes })];
 }
 
-// Flames that lick over those that are painted on the body, each at a pace of its own.
+// Flames that lick over those that are painted on the body. One animation moves them all, three or four times in its length.
 function flames({ fire, ...device }, pictures) {
     if (!fire) return [];
+    const length = 2.6;
+    const poses = [[1, 0], [1.1, 4], [1.17, 0], [1.05, -4]];
+    const flame = ([x, y], index) => place(`flame${index + 1}`, pictures.get(fire.picture), { at: units(from(device.slots[0], [x, y])) });
+    const burning = ([, , size = 1, turn = 0], index) => {
+        const steps = poses.length * (3 + (index % 2));
+        const keys = poseAt => Array.from({ length: steps + 1 }, (_, step) =>
+            `${rounded((length * step) / steps)}: ${poseAt(poses[(step + index) % poses.length])}${step ? ' in-out-quad' : ''}`).join('; ');
+        const scale = keys(([height]) => `${rounded(size)},${rounded(Math.abs(size) * height)}`);
+        return element('track', { node: `flame${index + 1}`, scale, rotation: keys(([, sway]) => rounded(sway - turn)) });
+    };
     const z = rounded(depthOf(device, Math.min(...device.slots.map(([, y]) => y)) - 1) + zOfLayer(1));
-    return fire.flames.map(([x, y, size = 1, turn = 0], index) => {
-        const seconds = 0.62 + 0.26 * ((index * 0.618) % 1);
-        const keys = (...poses) => poses.map((pose, step) => `${rounded((seconds * step) / 4)}: ${pose}${step ? ' in-out-quad' : ''}`).join('; ');
-        const scales = [1, 1.1, 1.17, 1.05, 1].map(height => `${rounded(size)},${rounded(Math.abs(size) * height)}`);
-        const turns = [0, 4, 0, -4, 0].map(sway => rounded(sway - turn));
-        const burning = element('track', { scale: keys(...scales), rotation: keys(...turns) });
-        const flame = place(`flame${index + 1}`, pictures.get(fire.picture), { at: units(from(device.slots[0], [x, y])), z });
-        return { ...flame, children: [element('animation', { name: 'burn', default: true, loop: true }, [burning])] };
-    });
+    const animation = element('animation', { name: 'burn', default: true, loop: true }, fire.flames.map(burning));
+    return [node('fire', { z }, [...fire.flames.map(flame), animation])];
 }
 
 function slotPlace(device, index) {

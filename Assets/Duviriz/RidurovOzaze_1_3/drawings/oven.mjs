@@ -53,8 +53,8 @@ function fire() {
     return group(inside, clip(path(mouth, '#000')));
 }
 
-// The same flames on the stage, for the fire to burn.
-export const ovenFlames = fires.flatMap(([x, y, side]) => tongues.map(([right, lower, size, turn]) =>
+// Those that burn, on the stage: the tall ones, and one beside each outer one.
+export const ovenFlames = fires.flatMap(([x, y, side]) => tongues.slice(x ? 1 : 2).map(([right, lower, size, turn]) =>
     [sill[0] + 1.03 * (x + 0.8 * side * right), sill[1] + 1.11 * (y + 0.8 * lower), 0.86 * side * size, side * turn]));
 
 const chimney = metal =>
