@@ -1,7 +1,7 @@
 // The looks of a kitchen's foods. The same layers make a food on its slot and its icon, which orders show and flights copy.
-import { pivotOf, place, rounded, units, upgradeLevels, zOfLayer } from './kitchen_stage.mjs';
+import { orders, pivotOf, place, rounded, units, upgradeLevels, zOfLayer } from './kitchen_stage.mjs';
 import { ofThree } from './kitchen_tables.mjs';
-import { element, node, write } from './template.mjs';
+import { element, node, sprite, write } from './template.mjs';
 
 // A look is a picture's name, or a list of [name, depth].
 export const layersOf = look => (typeof look === 'string' ? [[look, 0]] : look ?? []);
@@ -47,7 +47,7 @@ function singleLook({ foods, steps }, food, lv, pictures) {
     const step = steps.find(step => step.food === food.id && step.seconds);
     const result = foods.find(other => other.id === step?.gives);
     const layers = drawLayers(food.look, picture, { at: food.at });
-    if (!result) return node(`${food.id}_${lv}`, {}, food.burnsTo ? [...layers, pulse] : layers);
+    if (!result) return node(`${food.id}_${lv}`, {}, food.burnsTo ? [...layers, ...isDone(food, picture)] : layers);
 
     // A result that goes to another device isn't shown on this one.
     const stages = [...(food.stages ?? []), ...(step.to ? [] : [result.look])];
@@ -69,10 +69,24 @@ function cooking({ spreads }, stages) {
     return element('animation', { name: 'cook', default: true, length: 1 }, [arrival, ...fades]);
 }
 
-// Food that can burn pulses, to catch the eye.
-const pulse = element('animation', { name: 'ready', default: true, loop: true, length: 1.2 }, [
-    element('track', { scale: '0: 1; 0.12: 1.07 out-quad; 0.34: 1 in-out-quad' }),
-]);
+// Food that can burn pulses, to catch the eye, and a golden ring opens around it first. At scale 0 the ring costs nothing.
+function isDone({ look, at = [0, 0] }, picture) {
+    const { x, y, width } = boundsOf(layersOf(look).map(([name]) => ({ at, picture: picture(name) })));
+    const drawn = 128;
+    const scale = share => [1.6, 1].map(size => rounded((share * size * width) / drawn)).join(',');
+    const ring = sprite('ring', 'Assets/Duviriz/RidurovOzaze/UI/Sprite/fx_ring.png', { at: units([x, y]), z: zOfLayer(9), order: orders.worktop, scale: 0 });
+    const pulse = element('track', { scale: '0: 1; 0.12: 1.07 out-quad; 0.34: 1 in-out-quad' });
+    const opening = element('track', {
+        node: 'ring',
+        scale: `0: ${scale(0.5)}; 0.34: ${scale(1)} out-quad; 0.35: 0`,
+        color: '0: #ffc42e; 0.22: #ffc42e; 0.34: #ffc42e00',
+    });
+    return [
+        ring,
+        element('animation', { name: 'done', default: true, length: 1.2, next: 'ready' }, [pulse, opening]),
+        element('animation', { name: 'ready', loop: true, length: 1.2 }, [pulse]),
+    ];
+}
 
 // The heights above one that a stack can have. Event levels stack three high, whatever the upgrades are.
 const stackHeights = ({ stack }) => (stack ? Array.from({ length: Math.max(3, ...ofThree(stack)) - 1 }, (_, index) => index + 2) : []);

@@ -124,7 +124,7 @@ function deviceLooks(device, pictures) {
     const looks = upgradeLevels.map(lv => {
         const count = ofThree(places)[lv - 1];
         const slotAt = (_, index) => (index < count ? slot : laterSlot)(device, index, name => pictures.get(name, lv), count);
-        return node(`${id}_${lv}`, {}, [...body(device, name => pictures.get(name, lv)), ...slots.flatMap(slotAt)]);
+        return node(`${id}_${lv}`, {}, [...body(device, name => pictures.get(name, lv)), ...flames(device, pictures), ...slots.flatMap(slotAt)]);
     });
     return unlockedAt ? [...looks, lockedLook(device, name => pictures.get(name))] : looks;
 }
@@ -136,6 +136,24 @@ function body(device, picture, attributes) {
     if (!device.body) return [];
     const z = depthOf(device, Math.min(...device.slots.map(([, y]) => y)) - 1);
     return [onStage('body', picture(device.body), device.slots[0], { z, ...attributes })];
+}
+
+// Flames that lick over those that are painted on the body. One animation moves them all, three or four times in its length.
+function flames({ fire, ...device }, pictures) {
+    if (!fire) return [];
+    const length = 2.6;
+    const poses = [[1, 0], [1.1, 4], [1.17, 0], [1.05, -4]];
+    const flame = ([x, y], index) => place(`flame${index + 1}`, pictures.get(fire.picture), { at: units(from(device.slots[0], [x, y])) });
+    const burning = ([, , size = 1, turn = 0], index) => {
+        const steps = poses.length * (3 + (index % 2));
+        const keys = poseAt => Array.from({ length: steps + 1 }, (_, step) =>
+            `${rounded((length * step) / steps)}: ${poseAt(poses[(step + index) % poses.length])}${step ? ' in-out-quad' : ''}`).join('; ');
+        const scale = keys(([height]) => `${rounded(size)},${rounded(Math.abs(size) * height)}`);
+        return element('track', { node: `flame${index + 1}`, scale, rotation: keys(([, sway]) => rounded(sway - turn)) });
+    };
+    const z = rounded(depthOf(device, Math.min(...device.slots.map(([, y]) => y)) - 1) + zOfLayer(1));
+    const animation = element('animation', { name: 'burn', default: true, loop: true }, fire.flames.map(burning));
+    return [node('fire', { z }, [...fire.flames.map(flame), animation])];
 }
 
 function slotPlace(device, index) {

@@ -205,7 +205,7 @@ TEST_F(CookingTest, AReservedSlotIsPassedOver)
     EXPECT_FALSE(run.GetDeviceById(30)->CanStorageFood(ZQ_Device::AnyFood));
     EXPECT_EQ(run.GetDeviceById(30)->AddFood(1004, 1), nullptr);
 
-    EXPECT_EQ(run.Recipes().OnDoFoodMerge(1005, ReserveOnly), &Slot(30, 2));
+    EXPECT_EQ(run.Recipes().OnDoFoodMerge(1005, nullptr, ReserveOnly), &Slot(30, 2));
     EXPECT_EQ(On(30), "- 1004");
     Do("40");
     EXPECT_FALSE(Slot(30, 2).StorageFoodFlag) << "the merge has happened";

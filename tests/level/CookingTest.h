@@ -81,10 +81,12 @@ protected:
         for (int id = 1001; id <= 1008; id++)
         {
             const std::string name = std::to_string(id), stacks = id == 1007 ? "true" : "false";
-            foods += "<node name=\"" + name + "\" ZQ_MonoFood.stackable=\"" + stacks +
-                     "\"><node ZQ_MonoFoodItem.id=\"" + name + "\"/></node><sprite name=\"" + name +
-                     "_1\" sprite=\"star\"/>";
+            foods += "<node name=\"" + name + "\" ZQ_MonoFood.stackable=\"" + stacks + "\">";
+            for (const std::string& part : id == 1006 ? std::vector<std::string>{"1004", "1005"} : std::vector{name})
+                foods += "<node ZQ_MonoFoodItem.id=\"" + part + "\"/>";
+            foods += "</node><sprite name=\"" + name + "_1\" sprite=\"" + (id == 1005 ? "key" : "star") + "\"/>";
         }
+        foods += R"(<node name="1007_1_2"><sprite sprite="star"/><sprite sprite="star"/></node>)";
         Write(
             Folder + "GameLv.prefab",
             R"(<node ZQ_FightLvMono.devices="looks/devices" ZQ_FightLvMono.foods="looks/foods" ZQ_FightLvMono.food-icons="looks/foods">)" +

@@ -2,7 +2,7 @@
 // colander with several portions. A pizza takes two of three toppings, and spaghetti take sauce and seafood.
 import { appliances } from './drawings/appliances.mjs';
 import { foods } from './drawings/foods.mjs';
-import { ovenDrawings } from './drawings/oven.mjs';
+import { ovenDrawings, ovenFlames } from './drawings/oven.mjs';
 import { room } from './drawings/room.mjs';
 
 const crock = (name, x) => ({ look: `${name}_crock`, slots: [[x, 606]], touch: [102, 112] });
@@ -19,7 +19,7 @@ export default {
     devices: [
         { id: 3040, look: 'dough', slots: [[1256, 620, 0.94]], touch: [112, 130], makes: 4020 },
         {
-            id: 3020, body: 'oven', look: 'baking_stone', working: 'oven_heat', holds: [0, 0], timer: [0, 46],
+            id: 3020, body: 'oven', fire: { picture: 'oven_flame', flames: ovenFlames }, look: 'baking_stone', working: 'oven_heat', holds: [0, 0], timer: [0, 46],
             slots: [[973, 590, 0.96], [1095, 590, 0.96], [1034, 532, 0.84]], places: [2, 2, 3], touch: [126, 92, 0, 4],
         },
         {

@@ -1,6 +1,6 @@
 // The cantina: every meal begins as a tortilla, which is toasted on the comal and folded on a plate. There the player chooses its
 // route. A filling makes it a taco; with cheese, a tap sends it on to the press; and empty, a tap cuts it into the frying pot.
-import { appliances } from './drawings/appliances.mjs';
+import { appliances, comalFlames } from './drawings/appliances.mjs';
 import { foods } from './drawings/foods.mjs';
 import { room } from './drawings/room.mjs';
 import { levels, menus, paces } from './levels.mjs';
@@ -19,7 +19,7 @@ export default {
     devices: [
         { id: 3010, look: 'tortilla_basket', slots: [[126, 610]], touch: [150, 120, 0, 2], makes: 4010 },
         {
-            id: 3020, body: 'comal', look: 'hot_spot', working: 'heat', later: 'chillies', holds: [0, -2], timer: [0, 42],
+            id: 3020, body: 'comal', fire: { picture: 'comal_flame', flames: comalFlames }, look: 'hot_spot', working: 'heat', later: 'chillies', holds: [0, -2], timer: [0, 42],
             slots: [[283, 548], [389, 548], [336, 492, 0.93]], places: [2, 2, 3], touch: [106, 84, 0, 4],
         },
         {

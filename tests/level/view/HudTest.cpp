@@ -107,6 +107,42 @@ TEST_F(HudTest, TheClosingSignComesForASecondWhenTheTopBarShowsZero)
     expectIt();
 }
 
+// The goal counts when its last icon has landed. If that has already won the level, the win has its own sound.
+TEST_F(HudTest, AReachedGoalIsCelebratedWhileTheLevelRuns)
+{
+    for (const bool isOver : {false, true})
+    {
+        Open();
+        const auto isHeard = [] {
+            return std::ranges::any_of(Audio::TakeHistory(),
+                                       [](const auto& one) { return one.name == "goal_reached"; });
+        };
+        isHeard();
+        for (int dish = 0; dish < 9; dish++) level.FightData()->OnTriggerServeFood(1004, &View().GetNode());
+        if (isOver) level.OnTriggerFightOver();
+        Run(0.3);
+        EXPECT_FALSE(IsShown("fight_ui/topbar/ani/ProgressBarG/reached/fill"));
+        EXPECT_FALSE(isHeard());
+        Run(0.6);
+        EXPECT_TRUE(IsShown("fight_ui/topbar/ani/ProgressBarG/reached/fill"));
+        EXPECT_EQ(IsShown("fight_ui/topbar/ani/ProgressBarG/reached/tick"), !isOver);
+        EXPECT_EQ(isHeard(), !isOver);
+    }
+}
+
+TEST_F(HudTest, TheLastSecondsAreRedUntilTimeIsAdded)
+{
+    const auto color = [] { return View().GetNode().Find("fight_ui/topbar/ani/mode/text")->Get<Text>()->GetColor(); };
+    Open();
+    const Color normal = color();
+    Open({}, 3);
+    Run(1.2);
+    EXPECT_NE(color(), normal);
+    level.FightData()->OnUseItemTryagain(false, 0);
+    Run(0.1);
+    EXPECT_EQ(color(), normal);
+}
+
 TEST_F(HudTest, ThePauseButtonIsThereOnlyDuringPlay)
 {
     constexpr const char* Button = "fight_ui/btn_pause/ani/btn_pause";

@@ -241,6 +241,76 @@ TEST_F(CookingTest, AFoodCanBeTappedItself)
     EXPECT_EQ(On(30), "1004 -");
 }
 
+// ---- food on its way
+
+struct Move
+{
+    const char *steps, *recipes;
+    int to, from;
+    const char* result; // there at once
+    int travelling, lying, stars = 1;
+};
+void PrintTo(const Move& one, std::ostream* out) { *out << one.steps; }
+class FoodHopTest : public CookingTest, public testing::WithParamInterface<Move>
+{
+};
+
+TEST_P(FoodHopTest, OnlyTheSpritesOfWhatArrivesTravel)
+{
+    const Move& is = GetParam();
+    if (*is.recipes) WriteRows("CF5", is.recipes);
+    GUserFightData::Instance().SetUpgradeStar(9, 1, 1, is.stars);
+    Open();
+    Do(is.steps);
+    EXPECT_EQ(On(is.to), is.result);
+    const FoodView& food = *Slot(is.to).GetFood()->FoodObject();
+    const Vec2 slot = Slot(is.to).ToolObject()->StorageNode()->Position().xy();
+    const Vec2 source = Slot(is.from).ToolObject()->GetNode().Position().xy();
+    EXPECT_NEAR((food.GetNode().Position().xy() - slot).Length(), 0, 0.2); // the pop-in moves it a little
+
+    int travelling = 0, lying = 0;
+    for (const SpriteRenderer* sprite : food.GetNode().AllBelow<SpriteRenderer>())
+    {
+        const Node& node = sprite->GetNode();
+        (node.At() == Vec2{} ? lying : travelling)++;
+        if (node.At() == Vec2{}) continue;
+        EXPECT_LT((node.Position().xy() - source).Length(), (slot - source).Length() + 0.3f);
+        EXPECT_LT(node.Depth(), -50); // in front of what it passes
+    }
+    EXPECT_EQ(travelling, is.travelling);
+    EXPECT_EQ(lying, is.lying);
+
+    Run(0.2);
+    for (const SpriteRenderer* sprite : food.GetNode().AllBelow<SpriteRenderer>())
+        EXPECT_EQ(sprite->GetNode().LocalPosition(), Vec3{});
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Moves, FoodHopTest,
+    testing::Values(Move{"10", "", 20, 10, "1001 -", 1, 0}, Move{"10, +2.1, 20", "", 30, 20, "1004 -", 1, 0},
+                    Move{"10, +2.1, 20, +0.2, 40", "", 30, 40, "1006 -", 1, 1},
+                    Move{"10, +2.1, 20, 40", "", 30, 20, "1006 -", 2, 0},  // the second tap comes in mid-air
+                    Move{"50, +0.2, 50", "", 55, 50, "1007x2 -", 1, 1, 2}, // the last of a stack
+                    Move{"50, 55",                                         // one tap changes it and moves it on
+                         R"({"f1":1007,"did":55,"fr":1007}, {"id":2,"f1":1007,"fr":1001},
+                            {"id":3,"f1":1001,"did":20,"fr":1002,"ts1":2000})",
+                         20, 55, "1001 -", 1, 0}));
+
+TEST_F(CookingTest, TwoThumbsInOneFrameMoveTwoFoods)
+{
+    Open();
+    Do("10, +2.1");
+    for (const int device : {20, 40}) Slot(device).Device().OnTouchDown(Slot(device));
+    Run(0);
+    EXPECT_EQ(On(30), "1006 -");
+    std::vector<Vec2> places;
+    for (const SpriteRenderer* sprite : Slot(30).GetFood()->FoodObject()->GetNode().AllBelow<SpriteRenderer>())
+        places.push_back(sprite->GetNode().At());
+    ASSERT_EQ(places.size(), 2u);
+    EXPECT_GT(places[0].y, 0.5f); // from the pan above the plates
+    EXPECT_LT(places[1].y, 0);    // from the jam below them
+}
+
 // ---- hints and decorations
 
 TEST_F(CookingTest, TheHintHandComesAfterADelayAndGoesOnATap)

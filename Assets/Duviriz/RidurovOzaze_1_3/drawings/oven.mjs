@@ -38,15 +38,24 @@ function arch(material) {
     return times(count, index => path(stone(index, index % 2 ? 150 : 143), face(index), edge(material.outline, 1.8)));
 }
 
+// Three fires around the middle of the sill, each with three flames: their places, which way they face, and how large they are.
+const fires = [[-60, -64, 1], [60, -64, -1], [0, -76, 1]];
+const tongues = [[-18, -2, 0.7, -12], [20, -2, -0.65, 10], [0, 0, 1, 0]];
+const facing = (side, size) => `${side * size} ${Math.abs(size)}`;
+
 function fire() {
     const logs = rod('M-34 2l62-8M-26-8l60 10', '#5a2a14', '#240e06', 9) + line('M-20 0h8M10-2h10', '#ff9a2e', 2.5);
-    const blaze = at(-18, -2, flame, 0.7, -12) + at(20, -2, flame, '-.65 .65', 10) + at(0, 0, flame) + logs;
+    const blaze = each(tongues, ([x, y, size, turn]) => at(x, y, flame, facing(1, size), turn)) + logs;
     const inside =
         path(mouth, radial('#d9541a, #7a2410 .55, #2e0f0a', 0.5, 0.6, 0.62)) + oval(0, 4, 140, 78, down('#f09a48, #b8744a .5')) +
-        glow(0, -76, 96, 44, '#ffb030') + at(-60, -64, blaze, 0.8) + at(60, -64, blaze, '-.8 .8') + at(0, -76, blaze, 0.8) +
+        glow(0, -76, 96, 44, '#ffb030') + each(fires, ([x, y, side]) => at(x, y, blaze, facing(side, 0.8))) +
         line('M-34-108h0M30-112h0M-78-84h0M82-80h0', '#ffd870', 3) + line('M-120 0A120 128 0 0 1 120 0', '#1e0a06', 18, faint(0.6), blur(4));
     return group(inside, clip(path(mouth, '#000')));
 }
+
+// Those that burn, on the stage: the tall ones, and one beside each outer one.
+export const ovenFlames = fires.flatMap(([x, y, side]) => tongues.slice(x ? 1 : 2).map(([right, lower, size, turn]) =>
+    [sill[0] + 1.03 * (x + 0.8 * side * right), sill[1] + 1.11 * (y + 0.8 * lower), 0.86 * side * size, side * turn]));
 
 const chimney = metal =>
     rect(-19, -58, 38, 70, 4, sideOf(metal), edge(metal.outline)) + rect(-24, -66, 48, 14, 5, sideOf(metal), edge(metal.outline)) +
@@ -62,6 +71,7 @@ function oven(lv) {
 }
 
 export const ovenDrawings = {
+    oven_flame: group(flame, clip(rect(-30, -70, 60, 58))), // without the part behind the logs
     oven: byLevel(oven),
     baking_stone: at(0, 2, cylinder({ radius: 58, height: 4, material: terracotta, top: down('#a8502a, #8a4426') })) + flat(0, 2, 48, 'none', edge(terracotta.light, 1.5), faint(0.4)),
     oven_heat: glow(0, 2, 80, 50, '#ff8a24') + each([[-52, -8, -16], [52, -8, 16]], ([x, y, turn]) => at(x, y, flame, 0.5, turn)),

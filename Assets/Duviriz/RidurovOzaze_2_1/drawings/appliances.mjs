@@ -32,11 +32,13 @@ function tortillaBasket(lv) {
 
 // ---- the comal, on its brazier
 
+export const comalFlames = [[-20, 0.9], [20, 0.95], [0, 1.25]].map(([x, size]) => [336 + x, 653, size]);
+
 function comal(lv) {
     const { glaze, metal } = finishOf(lv);
     const [radius, foot, height] = [122, 112, 56];
     const hearth = path('M-36 119v-16q0-20 36-20t36 20v16q-36 5-72 0z', down('#3a140a, #a8300e'), edge(lv > 1 ? metal.base : glaze.outline, 3));
-    const fire = glow(0, 112, 34, 16, '#ff9a2e') + each([[-20, 0.9], [20, 0.95], [0, 1.25]], ([x, size]) => at(x, 119, flame, size));
+    const fire = glow(0, 112, 34, 16, '#ff9a2e') + each(comalFlames, ([x, y, size]) => at(x - 336, y - 534, flame, size));
     const ornament = lv > 1 ? flower('#fff6e0', yellow.base) : path('M0-8l7 8-7 8-7-8z', ivory.base);
     const painted = each([-100, -64, 64, 100], x => at(x, bulge(radius - 4, x) + 32, ornament, `${1.3 - Math.abs(x) / 190} 1.2`));
     const rim = lv > 1 ? metal : iron;
@@ -232,6 +234,7 @@ const barrel =
 export const appliances = {
     tortilla_basket: byLevel(tortillaBasket),
     comal: byLevel(comal),
+    comal_flame: flame,
     hot_spot: hotSpot,
     chillies,
     heat: { drawing: group(glow(0, 2, 66, 40, '#ff7a2e'), faint(0.75)), density: 0.5 },

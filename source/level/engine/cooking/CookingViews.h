@@ -59,6 +59,9 @@ public:
     virtual void OnUpdate() = 0;      // each frame, from the slot
     virtual void OnUpdatePause() = 0; // in its place while the level is paused
 
+    // What is put on it next is seen coming from there.
+    virtual void ExpectFoodFrom(const DeviceToolView& source) = 0;
+
     virtual FoodFlyTargetView* FlyTarget() const = 0;          // null when nothing can be thrown at it
     virtual void OnPlayCookingAnimation(int milliseconds) = 0; // whatever the status is; then the slot becomes idle
     virtual void OnOnCheckAnimation1() = 0; // cooking begins: calls its travelling cook, if it has one

@@ -50,7 +50,7 @@ ZQ_DeviceTool* RunRecipes::OnGenerateFood(const ZQ_DeviceTool* tapped, ZQ_Food& 
 {
     const int id = food.Id();
     if (food.DeviceId() < 1) ZQDebug::LogError(Format("食物存放的设备ID异常,ID:{0}", id));
-    ZQ_DeviceTool* target = OnDoFoodMerge(id);
+    ZQ_DeviceTool* target = OnDoFoodMerge(id, tapped);
     if (!target) target = OnDoRecipe(id, FindRecipe(id, food.DeviceId()), tapped);
     for (const CF5* recipe : FindRecipeWithoutTool(id))
         if (!target) target = OnGenerateNewFood(tapped, recipe->result);
@@ -64,7 +64,7 @@ ZQ_DeviceTool* RunRecipes::OnGenerateNewFood(const ZQ_DeviceTool* tapped, int fo
 {
     constexpr int NoDevice = 0;
     ZQ_DeviceTool* target = OnDoRecipe(foodId, FindRecipe(foodId, NoDevice), tapped);
-    if (!target) target = OnDoFoodMerge(foodId);
+    if (!target) target = OnDoFoodMerge(foodId, tapped);
     if (target) m_run.PlayFoodSound(foodId);
     return target;
 }
@@ -97,9 +97,10 @@ ZQ_DeviceTool* RunRecipes::OnDoRecipe(int foodId, const Rows& recipes, const ZQ_
     if (placement == Placement::ReserveOnly) return Reserve(*slot);
     if (recipe->receiver < 1 && recipe->units > 1)
     {
-        slot->Device().AddFood(recipe->result, recipe->units);
+        slot->Device().AddFood(recipe->result, recipe->units, {.from = tapped});
         return slot;
     }
+    slot->ExpectFoodFrom(tapped);
     if (slot->OnStackFood(recipe->result, 1)) return slot;
     auto food = std::make_unique<ZQ_Food>(foodId, slot->DeviceId());
     if (!food->Cfg()) return nullptr;
@@ -110,7 +111,7 @@ ZQ_DeviceTool* RunRecipes::OnDoRecipe(int foodId, const Rows& recipes, const ZQ_
 
 // ---- merges
 
-ZQ_DeviceTool* RunRecipes::OnDoFoodMerge(int foodId, Placement placement) const
+ZQ_DeviceTool* RunRecipes::OnDoFoodMerge(int foodId, const ZQ_DeviceTool* tapped, Placement placement) const
 {
     ZQ_FoodMerge best;
     for (const ZQ_FoodMergeCfg& rule : m_run.Config().GetFoodMergeCfgById(foodId))
@@ -118,6 +119,7 @@ ZQ_DeviceTool* RunRecipes::OnDoFoodMerge(int foodId, Placement placement) const
             if (!best.tool || slot->Order() < best.tool->Order()) best = {slot, &rule};
     if (!best.tool) return nullptr;
     if (placement == Placement::ReserveOnly) return Reserve(*best.tool);
+    best.tool->ExpectFoodFrom(tapped);
     best.tool->OnChangeFood(best.recipe->TargetId);
     return best.tool;
 }

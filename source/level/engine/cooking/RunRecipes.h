@@ -23,7 +23,7 @@ public:
     enum class Placement { Now, ReserveOnly }; // ReserveOnly just sets the slot's StorageFoodFlag
     ZQ_DeviceTool* OnDoRecipe(int foodId, const Rows& recipes, const ZQ_DeviceTool* tapped,
                               Placement placement = {}) const;
-    ZQ_DeviceTool* OnDoFoodMerge(int foodId, Placement placement = {}) const;
+    ZQ_DeviceTool* OnDoFoodMerge(int foodId, const ZQ_DeviceTool* tapped, Placement placement = {}) const;
 
 private:
     const ZQ_FightDataManager& m_run;

@@ -62,6 +62,7 @@ ZQ_DeviceTool* ZQ_Device::AddFood(int foodId, int count, FoodArrival how)
 {
     for (const auto& slot : m_ToolList)
     {
+        slot->ExpectFoodFrom(how.from);
         if (!slot->HaveFood() && slot->HaveStorage())
         {
             auto food = std::make_unique<ZQ_Food>(foodId, Id);

@@ -9,6 +9,7 @@ struct CF9;
 struct FoodArrival
 {
     bool stars = false;
+    const ZQ_DeviceTool* from = nullptr; // the slot that it comes from; without one, it is just there
 };
 
 // A device of the running level's kitchen: the stove, the coffee machine, the plates. It has one slot for each slot view

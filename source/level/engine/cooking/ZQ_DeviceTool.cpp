@@ -38,6 +38,11 @@ bool ZQ_DeviceTool::CanTakeOneMore(int foodId) const
 
 // ---- placing food
 
+void ZQ_DeviceTool::ExpectFoodFrom(const ZQ_DeviceTool* source) const
+{
+    if (m_ToolObject && source && source->m_ToolObject) m_ToolObject->ExpectFoodFrom(*source->m_ToolObject);
+}
+
 void ZQ_DeviceTool::Take(std::unique_ptr<ZQ_Food> food)
 {
     if (m_Food) m_Food->OnDestory(); // a script cooks on a slot that wasn't empty

@@ -37,6 +37,7 @@ public:
 
     // ---- placing food
 
+    void ExpectFoodFrom(const ZQ_DeviceTool* source) const; // only shows where the next one comes from
     void OnStorageFood(std::unique_ptr<ZQ_Food> food);
     bool OnStackFood(int foodId, int count); // as many as fit; false when none did
     void OnStartCookingNewFood(std::unique_ptr<ZQ_Food> food);

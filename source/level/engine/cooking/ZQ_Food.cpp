@@ -96,7 +96,8 @@ void ZQ_Food::SendTo(const CF5& recipe)
     ZQ_Device* device = run ? run->GetDeviceById(recipe.receiver) : nullptr;
     if (!device) return;
     if (device->CanStorageFood(recipe.result))
-        device->AddFood(recipe.result, std::max(1, recipe.units), {.stars = m_TriggerPlayParticalEffect});
+        device->AddFood(recipe.result, std::max(1, recipe.units),
+                        {.stars = m_TriggerPlayParticalEffect, .from = Slot()});
     TriggerDestory();
 }
 

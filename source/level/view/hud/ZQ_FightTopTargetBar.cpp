@@ -26,6 +26,9 @@ constexpr float ComboGrace = 0.1f;                              // the combo out
 
 void ZQ_FightTopTargetBar::Bind(Binder& b)
 {
+    b.Node("ani/mode", m_mode);
+    b.Animation("ani/mode", "beat");
+    b.Animation("ani/mode", "calm");
     b.Node("ani/mode/icon", m_ModeIcon);
     b.Node("ani/mode/text", m_ModeText);
     b.Node("ani/mode/DebugText", m_DebugTextMode);
@@ -39,6 +42,9 @@ void ZQ_FightTopTargetBar::Bind(Binder& b)
     b.Node("ani/ProgressBarG/iconAni/price/text", m_price_text);
     b.Node("ani/ProgressBarG/iconAni/price_2", m_price_2);
     b.Node("ani/ProgressBarG/ProgressBar/bar_color", m_TargetBarRect);
+    b.Node("ani/ProgressBarG/reached", m_reached);
+    b.Animation("ani/ProgressBarG/reached", "celebrated");
+    b.Animation("ani/ProgressBarG/reached", "green");
     b.Node("ani/ProgressBarG/num_text", m_TargetText);
     b.Node("ani/RightPanel", m_TopActBar);
     b.Node("ani/commbo", m_ComboParent);
@@ -128,15 +134,33 @@ void ZQ_FightTopTargetBar::OnUpdateUI()
 {
     const ZQ_FightDataManager* run = TheLevel().FightData();
     if (!run) return;
-    const int value = GoalDisplay::ModeValue(*run);
-    if (std::exchange(m_ModeValue, value) != value) m_ModeText->SetText(std::to_string(value));
-    m_ShowCookingClose = value < 1;
+    if (GoalDisplay::ModeValue(*run) != m_ModeValue) ShowMode(*run);
+    m_ShowCookingClose = m_ModeValue < 1;
     if (run->GetProgress().Reached != m_TargetValue) ShowTarget();
+}
+
+// The last seconds beat with the ticks that are heard.
+void ZQ_FightTopTargetBar::ShowMode(const ZQ_FightDataManager& run)
+{
+    constexpr int LastSeconds = 10;
+    m_ModeValue = GoalDisplay::ModeValue(run);
+    m_ModeText->SetText(std::to_string(m_ModeValue));
+    const bool isRunningOut = run.LevelCfg().m == Enum_CF2_1_m::TimeMode && m_ModeValue <= LastSeconds;
+    m_mode->Play(isRunningOut ? "beat" : "calm", 0);
+}
+
+// It goes by what has landed, like the text. A win that is being celebrated already has its own moment.
+void ZQ_FightTopTargetBar::ShowReached() const
+{
+    const bool isOver = TheLevel().FightState() >= ZQ_FightState::End;
+    m_reached->Play(isOver ? "green" : "celebrated", 0);
+    if (!isOver) ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::LevelGoalReached);
 }
 
 void ZQ_FightTopTargetBar::ShowTarget()
 {
     const ZQ_FightDataManager::Progress& progress = TheLevel().FightData()->GetProgress();
+    if (m_TargetValue < progress.Target && progress.Reached >= progress.Target) ShowReached();
     m_TargetValue = progress.Reached;
     m_TargetText->SetText(Format("{0}/{1}", m_TargetValue, progress.Target));
     const float fraction = static_cast<float>(m_TargetValue) / static_cast<float>(std::max(1, progress.Target));

@@ -6,6 +6,7 @@
 #include "ui/binding/Binder.h"
 #include "ui/widgets/ZQProgressBarImage.h"
 
+class ZQ_FightDataManager;
 class ZQ_FightTopActBar;
 
 // The bar at the top of a level: the seconds or customers left, the lose condition, the progress towards the goal, and the
@@ -49,7 +50,9 @@ public:
     void Update() override;
 
 private:
+    void ShowMode(const ZQ_FightDataManager& run);
     void ShowTarget();
+    void ShowReached() const;
     float ComboWindow() const;
     void ShowCombo();
 
@@ -57,6 +60,7 @@ private:
     Ref<Text> m_ModeText, m_TargetText, m_price_text;
     Ref<Node> m_conditionPill, m_TargetIconAni, m_price, m_price_2, m_DebugText, m_DebugTextMode;
     Ref<ZQProgressBarImage> m_TargetBarRect;
+    Ref<Animator> m_mode, m_reached;
     Ref<ZQ_FightTopActBar> m_TopActBar;
     Ref<Node> m_CloseTarget, m_flyContainer;
     int m_ModeValue = 0, m_TargetValue = 0; // as last shown

@@ -6,6 +6,7 @@
 #include "engine/time/Clock.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"
+#include "level/view/kitchen/FoodHop.h"
 #include "level/view/kitchen/LookByLevel.h"
 #include "level/view/kitchen/ZQ_FightDeviceTip.h"
 #include "level/view/scripted/ThrownFoodParts.h"
@@ -53,6 +54,12 @@ ProgressbarAnchor ZQ_MonoDeviceTool::GetProgressbarAnchor() const
 {
     const ZQ_MonoDevice_CookingProgressbar* anchor = Progressbar();
     return anchor ? ProgressbarAnchor{&anchor->GetNode(), anchor->PType} : ProgressbarAnchor{};
+}
+
+void ZQ_MonoDeviceTool::ExpectFoodFrom(const DeviceToolView& source)
+{
+    const Node *here = StorageNode(), *there = source.StorageNode() ? source.StorageNode() : &source.GetNode();
+    if (here && here != there) GetNode().GetOrAdd<FoodHop>().Expect(there->Position().xy() - here->Position().xy());
 }
 
 // ---- showing the status

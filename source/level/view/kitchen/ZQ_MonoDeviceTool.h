@@ -34,6 +34,7 @@ public:
     ZQ_MonoDeviceTouch* Touch() const { return m_Touch.Get(); }
     Node* StorageNode() const override { return Storage() ? &Storage()->GetNode() : nullptr; }
     ProgressbarAnchor GetProgressbarAnchor() const override;
+    void ExpectFoodFrom(const DeviceToolView& source) override;
     FoodFlyTargetView* FlyTarget() const override { return m_flyTarget.Get(); }
 
     // ---- showing the status
