@@ -63,5 +63,11 @@ export const loudnessOfSound = (channels, rate) => inDecibels(Math.max(...powers
 
 export const peakOf = channels => 20 * Math.log10(Math.max(...channels.map(samples => samples.reduce((most, x) => Math.max(most, Math.abs(x)), 0))));
 
-// What a phone with one speaker plays: both sides added up.
+// What one speaker plays: both sides added up.
 export const onOneSpeaker = ([left, right]) => Array(2).fill(left.map((x, at) => (x + right[at]) / 2));
+
+// What is left of that on a phone, whose speaker loses 24 dB with each octave below 350 Hz. One channel, as there is no other.
+export function onPhone(channels, rate) {
+    const [heard] = onOneSpeaker(channels);
+    return [[0.5412, 1.3066].map(quality => highPass(rate, 350, quality)).reduce(filtered, Float64Array.from(heard))];
+}

@@ -3,21 +3,25 @@
 // "pop": "synth 0.1 sine 500:900 fade q 0 0.1 0.09" is pop.ogg, as arguments of sox. In place of `synth` it can begin with
 // an instrument, "marimba 240 ceg2 reverb" (beats a minute, notes as in an .abc, effects), or with another sound of the
 // folder, "coin speed 200c". The parts of a list sound together; "… @-8" is one that stays 8 dB behind the others. All
-// tunes are made equally loud to the ear, and so are all sounds of a kind: "tap", "kitchen" or "tick" (a tap that is heard
-// many times in a row) in the list says which, and without any it is one of the rewards and great moments.
+// tunes are made equally loud to the ear, and so are all sounds of a kind. A word in the list says which: "tap", "tick" (a tap
+// that is heard many times in a row), "kitchen" for what answers the player there, or "cooking" for what goes on by itself.
+// Without any it is one of the rewards and great moments. tunes.mjs tells what a tune needs.
 import { execFile } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { promisify } from 'node:util';
 import { fingerprint, forEach, readList } from './files.mjs';
-import { loudnessOfSound, loudnessOfTune, onOneSpeaker, peakOf } from './loudness.mjs';
+import { loudnessOfSound, loudnessOfTune, onOneSpeaker, onPhone, peakOf } from './loudness.mjs';
+import { arranged, bassOf, loopSeconds, sectionsOf } from './tunes.mjs';
 
 const soundFont = '/usr/share/sounds/sf2/FluidR3_GM.sf2';
-const loudness = { tap: -20, tick: -22, kitchen: -19.5, reward: -16, tune: -24.5 }; // LUFS
+const loudness = { tap: -20, tick: -22, kitchen: -19.5, cooking: -23.5, reward: -16, tune: -22.5 }; // LUFS
 const highestPeak = -1; // dB; what would be higher is limited
 const mostLostOnOneSpeaker = 3; // dB
-const madeWith = fingerprint(...['sounds', 'loudness'].map(name => readFileSync(`art/${name}.mjs`)));
+const lowestBass = -10; // dB beside the whole tune, on a phone
+const mostBetweenSections = 1.5; // dB, on a phone
+const madeWith = fingerprint(...['sounds', 'tunes', 'loudness'].map(name => readFileSync(`art/${name}.mjs`)));
 
 // Their numbers in the sound font. Percussion knows only one note, C.
 const instruments = {
@@ -100,10 +104,23 @@ class Studio {
             throw new Error(
                 `it loses ${lost.toFixed(1)} dB on one speaker, where an instrument's sides cancel out: choose another %%MIDI program`,
             );
+        if (seconds) await this.#checkOnPhone(notes, onPhone(channels, rate), rate);
         const isTooHigh = peakOf(channels) + gain > highestPeak;
         const limited = ['gain', '-l', gain - highestPeak, 'gain', highestPeak];
         await sox(cut, '-C', '4', ogg, ...(isTooHigh ? limited : ['gain', gain]));
         return readFileSync(ogg);
+    }
+
+    async #checkOnPhone(notes, channels, rate) {
+        const bass = await this.#samplesOf(await this.#playNotes(bassOf(notes)));
+        const beside = loudnessOfTune(onPhone(bass.channels, rate), rate) - loudnessOfTune(channels, rate);
+        if (beside < lowestBass) throw new Error(`on a phone its bass has ${beside.toFixed(1)} dB beside the whole, and needs ${lowestBass}`);
+        const sections = sectionsOf(notes, channels).map(section => loudnessOfTune(section, rate));
+        if (Math.max(...sections) - Math.min(...sections) > mostBetweenSections)
+            throw new Error(
+                `on a phone its loudness changes by more than ${mostBetweenSections} dB: each eight bars have ` +
+                    `${sections.map(level => level.toFixed(1)).join(', ')}. Set volumes with %%MIDI control 7`,
+            );
     }
 
     async #samplesOf(wav) {
@@ -143,7 +160,7 @@ class Studio {
 
     async #playNotes(notes) {
         const [abc, midi, played] = [this.#newFile('abc'), this.#newFile('mid'), this.#newFile()];
-        writeFileSync(abc, notes.replace(/^V:.*/gm, '$&\n%%MIDI transpose 0')); // or a voice goes on with that of the one before
+        writeFileSync(abc, arranged(notes));
         const { stdout } = await run('abc2midi', abc, '-quiet', '-o', midi);
         const wrong = stdout.match(/^Error.*/m);
         if (wrong) throw new Error(wrong[0]);
@@ -160,13 +177,6 @@ function headFor(instrument, tempo) {
             : `program ${instruments[instrument]}`;
     if (sound.endsWith('undefined')) throw new Error(`there is no instrument ${instrument}`);
     return `X:1\nT:${instrument}\nM:4/4\nL:1/16\nQ:1/4=${tempo}\nK:C\n%%MIDI ${sound}`;
-}
-
-// "%%loop 64" says that a tune loops after 64 of the beats of its "Q:1/4=100".
-function loopSeconds(notes) {
-    const beats = notes.match(/^%%loop (\d+)/m);
-    const tempo = notes.match(/^Q:.*=(\d+)/m);
-    return beats && tempo && (beats[1] * 60) / tempo[1];
 }
 
 const sox = (...args) => run('sox', '-R', ...args); // -R: the same bytes each time

@@ -7,11 +7,11 @@ import { Cache } from './files.mjs';
 import { makeSounds } from './sounds.mjs';
 
 // The bytes that become of a tune with these voices, or none.
-async function tuneOf(t, voices) {
+async function tuneOf(t, voices, beats = 4) {
     const folder = mkdtempSync(join(tmpdir(), 'tune-'));
     t.after(() => rmSync(folder, { recursive: true }));
     const file = join(folder, 'tune.abc');
-    writeFileSync(file, `X:1\nT:A test\nM:4/4\nL:1/8\nQ:1/4=120\n%%loop 4\nK:C\n${voices}\n`);
+    writeFileSync(file, `X:1\nT:A test\nM:4/4\nL:1/8\nQ:1/4=240\n%%loop ${beats}\nK:C\n${voices}\n`);
     let tune;
     await makeSounds([file], { write: (_, data) => (tune = data) }, new Cache(join(folder, 'cache')));
     return tune;
@@ -24,9 +24,21 @@ test('a voice begins without the transposition of the one before', async t => {
     assert.deepEqual(await tuneOf(t, `V:1\n%%MIDI transpose -12\nz8 |\n${bass}`), plain);
 });
 
-test('a tune that fades on one speaker is refused', async t => {
+test('a tune that isn’t one on a phone is refused', async t => {
     const { mock } = t.mock.method(console, 'error', () => {});
-    const hollow = "V:1\n%%MIDI program 82\ng4 c'4 |"; // an instrument with its sides in opposite phase
-    assert.equal(await tuneOf(t, hollow), undefined);
-    assert.match(mock.calls[0].arguments[0], /one speaker/);
+    const melody = (program, volumes) =>
+        `V:1\n%%MIDI program ${program}\n` + volumes.map(volume => `%%MIDI control 7 ${volume}\n${"e4 c'4 | ".repeat(8)}\n`).join('');
+    const bass = volume => `V:2\n%%MIDI program 32\n%%MIDI control 7 ${volume}\n${'C,,4 G,,,4 | '.repeat(16)}\n`;
+    const cases = [
+        [melody(82, [90, 90]) + bass(90), /one speaker/], // an instrument with its sides in opposite phase
+        [melody(71, [60, 60]), /no bass/],
+        [melody(71, [50, 50]) + bass(40), /its bass has/],
+        [melody(71, [50, 70]) + bass(110), /loudness changes/],
+        [melody(71, [50, 50]) + bass(110)],
+    ];
+    for (const [voices, problem] of cases) {
+        const earlier = mock.calls.length;
+        assert.equal(Boolean(await tuneOf(t, voices, 64)), !problem, `${problem}`);
+        if (problem) assert.match(mock.calls[earlier].arguments[0], problem);
+    }
 });

@@ -59,6 +59,28 @@ T* Prepare(const AudioClip& clip, std::shared_ptr<void>& kept, T* (*load)(const 
     }
     return static_cast<T*>(kept.get());
 }
+
+// What is heard a hundred times in a level has further takes beside it, tap.2.ogg and tap.3.ogg, which are played by turns.
+struct Takes
+{
+    std::vector<std::shared_ptr<Mix_Chunk>> chunks;
+    std::size_t played = 0;
+};
+
+Takes* LoadTakes(const char* first)
+{
+    auto takes = std::make_unique<Takes>();
+    std::filesystem::path file = first;
+    for (int number = 2; Mix_Chunk* chunk = Mix_LoadWAV(file.c_str()); number++)
+    {
+        takes->chunks.emplace_back(chunk, Mix_FreeChunk);
+        file = first;
+        file.replace_extension(std::to_string(number) + file.extension().string());
+    }
+    return takes->chunks.empty() ? nullptr : takes.release();
+}
+
+void FreeTakes(Takes* takes) { delete takes; }
 } // namespace
 
 std::shared_ptr<const AudioClip> AudioClip::Load(const std::string& file)
@@ -181,8 +203,8 @@ void Audio::PlaySound(const std::shared_ptr<const AudioClip>& clip)
     Record(*clip, Playback::Sound, soundVolume);
     if (!isDeviceOpen) return;
     constexpr int AnyFreeChannel = -1;
-    if (Mix_Chunk* sound = Prepare(*clip, clip->sound, Mix_LoadWAV, Mix_FreeChunk))
-        Mix_PlayChannel(AnyFreeChannel, sound, 0);
+    if (Takes* takes = Prepare(*clip, clip->sound, LoadTakes, FreeTakes))
+        Mix_PlayChannel(AnyFreeChannel, takes->chunks[takes->played++ % takes->chunks.size()].get(), 0);
 }
 
 void Audio::SetSoundVolume(float volume)

@@ -139,6 +139,20 @@ TEST(Audio, MixesMusicAndSounds)
     EXPECT_GT(longer(500), 0.5) << "the tune goes on after its own length";
 }
 
+TEST(Audio, PlaysTheTakesOfASoundByTurns)
+{
+    const auto tap = AudioClip::Load(WriteWav("tap", 1000));
+    WriteWav("tap.2", 2000), WriteWav("tap.3", 4000);
+    const AudioFile output("taps.raw");
+    ASSERT_TRUE(Audio::OpenDevice());
+    Audio::TakeHistory();
+    for (int i = 0; i < 4; i++) Audio::PlaySound(tap);
+    output.WaitForSeconds(0.8);
+    Audio::CloseDevice();
+    EXPECT_GT(std::ranges::count(output.Played(), 1000 + 2000 + 4000 + 1000), Rate / 2);
+    EXPECT_EQ(Story(), std::vector<std::string>(4, "sound tap"));
+}
+
 TEST(Audio, TheMusicComesBackWithTheDevice)
 {
     const AudioFile first("first.raw");
