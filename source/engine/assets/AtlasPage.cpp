@@ -71,7 +71,7 @@ bool AtlasPage::LoadMissing()
 void AtlasPage::EndFrame()
 {
     constexpr std::uint64_t FramesUntilCalm = 300;  // without a new page
-    constexpr std::size_t SpareWhenCalm = 16 << 20; // bytes
+    constexpr std::size_t SpareWhenCalm = 12 << 20; // bytes
     isCollecting = false;
     std::erase_if(loadedPages, [](AtlasPage* page) {
         if (!page->m_isResident && drawnFrame - page->m_lastDrawn >= FramesUntilRelease) page->m_texture.reset();
