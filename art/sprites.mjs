@@ -1,4 +1,4 @@
-// Draws every sprite and packs those that are seen together into atlas pages; sprites.json tells where each one is.
+// Draws every sprite and packs them into atlas pages, folder by folder; sprites.json tells where each one is.
 import { readFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { promisify } from 'node:util';
@@ -8,9 +8,9 @@ import { composePage, packPages } from './atlas.mjs';
 import { findFiles, fingerprint, forEach } from './files.mjs';
 import { readSvg } from './svg.mjs';
 
-const tools = ['package-lock.json', ...['sprites', 'atlas', 'png'].map(name => `art/${name}.mjs`)];
-const drawnWith = fingerprint(...tools.map(file => readFileSync(file)));
-const kit = 'UI_Pub-Sprites'; // nearly every screen draws from it, so it stays in memory
+const packedWith = fingerprint(readFileSync('art/atlas.mjs'), readFileSync('art/png.mjs'));
+const drawnWith = fingerprint(readFileSync('package-lock.json'), `${draw}`); // so a change of the packing draws none anew
+const kit = /\/UI_Pub-Sprites-(?!shop)/; // nearly every screen draws from it, so it stays in memory
 
 // `generated` are the drawings that code has made: { file, address, svg }.
 export async function makeSprites(sources, generated, packs, output, cache) {
@@ -18,16 +18,15 @@ export async function makeSprites(sources, generated, packs, output, cache) {
     const drawings = sources.filter(file => file.endsWith('.svg')).map(file => ({ file, address: file.replace(/svg$/, 'png') }));
     const sprites = await forEach([...drawings, ...generated], drawing => draw(drawing, fontFiles, cache));
     const packOf = sprite => packs.find(pack => pack.holds(sprite.address));
-    const pages = [...groupByScreen(sprites, packOf)].flatMap(([group, members]) =>
+    const pages = [...groupByFolder(sprites)].flatMap(([folder, members]) =>
         packPages(members).map((page, number) => ({
-            file: `atlas/${group}-${number}.png`,
-            group,
+            file: `atlas/${folder}-${number}.png`,
             pack: packOf(members[0]),
             ...page,
         })),
     );
     await forEach(pages, async ({ pack, ...page }) => {
-        const key = fingerprint(drawnWith, JSON.stringify(page));
+        const key = fingerprint(packedWith, JSON.stringify(page));
         await cache.fill(key, () => composePage(page, sprite => inflateSync(cache.read(sprite.key))));
         output.write(page.file, cache.read(key));
         if (pack) output.write(`${pack.folder}/${page.file}`, cache.read(key));
@@ -51,20 +50,11 @@ async function draw({ file, address, svg }, fontFiles, cache) {
     return { address, key, w: sprite.width * density, h: sprite.height * density, ...sprite };
 }
 
-// A screen loads its own pages only: those of the first two folders below Assets/Duviriz. Other screens show a feature's
-// icons too, so outside the kit a folder named "icon" or "…_icon" has pages of its own. So has each of an event's kitchens.
-function groupByScreen(sprites, packOf) {
+function groupByFolder(sprites) {
     const groups = new Map();
     for (const sprite of sprites) {
-        const folders = dirname(sprite.address)
-            .replace(/^Assets\/(Duviriz\/)?/, '')
-            .split('/');
-        const feature = folders.slice(0, 2).join('-');
-        const icons = feature !== kit && folders.slice(2).some(folder => /(^|_)icon$/.test(folder)) && 'icon';
-        const kitchen = folders[2]?.startsWith('Fight_') && folders[2]; // one of an event's
-        const shop = feature === kit && folders[2] === 'shop' && 'shop'; // too large to be always in memory
-        const name = [feature, kitchen, icons, shop, packOf(sprite)?.name].filter(Boolean).join('-');
-        groups.set(name, [...(groups.get(name) ?? []), sprite]);
+        const folder = dirname(sprite.address).replace(/^Assets\/(Duviriz\/)?/, '').replaceAll('/', '-');
+        groups.set(folder, [...(groups.get(folder) ?? []), sprite]);
     }
     return groups;
 }
@@ -76,7 +66,7 @@ function writeIndex(pages) {
             const { address, w, h, width, height, slice } = sprite;
             sprites[address] = { page, x, y, w, h, width, height, slice };
         }
-    const describe = ({ file, group, width, height }) => ({ file, group, width, height, resident: group === kit });
+    const describe = ({ file, width, height }) => ({ file, width, height, resident: kit.test(file) });
     const index = { pages: pages.map(describe), sprites };
     return JSON.stringify(index).replace(/("Assets|\{"file")/g, '\n$1') + '\n'; // a line for each
 }

@@ -27,6 +27,7 @@ bool isMusicOn = true;
 float musicVolume = 1, soundVolume = 1;
 std::shared_ptr<const AudioClip> playing; // the music
 std::deque<Audio::Playback> history;
+std::size_t decodedBytes = 0; // of all sounds that are in memory
 
 // Without a sound card ALSA would print ten lines, beside the one that is logged.
 void PrintNothing(const char*, int, const char*, int, const char*, ...) {}
@@ -44,6 +45,19 @@ int NoticeLoss(void*, SDL_Event* event)
     const bool wasOpen = event->adevice.which != 0; // others have no number
     if (event->type == SDL_AUDIODEVICEREMOVED && !event->adevice.iscapture && wasOpen) isDeviceLost = true;
     return 0;
+}
+
+Mix_Chunk* Decode(const char* file)
+{
+    Mix_Chunk* sound = Mix_LoadWAV(file);
+    if (sound) decodedBytes += sound->alen;
+    return sound;
+}
+
+void Free(Mix_Chunk* sound)
+{
+    decodedBytes -= sound->alen;
+    Mix_FreeChunk(sound);
 }
 
 // The result of `load` on the clip's file, cached.
@@ -71,9 +85,9 @@ Takes* LoadTakes(const char* first)
 {
     auto takes = std::make_unique<Takes>();
     std::filesystem::path file = first;
-    for (int number = 2; Mix_Chunk* chunk = Mix_LoadWAV(file.c_str()); number++)
+    for (int number = 2; Mix_Chunk* chunk = Decode(file.c_str()); number++)
     {
-        takes->chunks.emplace_back(chunk, Mix_FreeChunk);
+        takes->chunks.emplace_back(chunk, Free);
         file = first;
         file.replace_extension(std::to_string(number) + file.extension().string());
     }
@@ -213,5 +227,7 @@ void Audio::SetSoundVolume(float volume)
     constexpr int AllChannels = -1;
     if (isDeviceOpen) Mix_Volume(AllChannels, ToMixer(soundVolume));
 }
+
+std::size_t Audio::DecodedBytes() { return decodedBytes; }
 
 std::deque<Audio::Playback> Audio::TakeHistory() { return std::exchange(history, {}); }
