@@ -5,6 +5,7 @@ import { promisify } from 'node:util';
 import { deflate, inflateSync } from 'node:zlib';
 import { renderAsync } from '@resvg/resvg-js';
 import { composePage, packPages } from './atlas.mjs';
+import { addLooks } from './blinking.mjs';
 import { findFiles, fingerprint, forEach } from './files.mjs';
 import { readSvg } from './svg.mjs';
 
@@ -26,9 +27,10 @@ export async function makeSprites(sources, generated, packs, output, cache) {
             ...page,
         })),
     );
+    const pixelsOf = ({ key, keyBelow }) => Buffer.concat([key, keyBelow].filter(Boolean).map(part => inflateSync(cache.read(part))));
     await forEach(pages, async ({ pack, ...page }) => {
         const key = fingerprint(drawnWith, JSON.stringify(page));
-        await cache.fill(key, () => composePage(page, sprite => inflateSync(cache.read(sprite.key))));
+        await cache.fill(key, () => composePage(page, pixelsOf));
         output.write(page.file, cache.read(key));
         if (pack) output.write(`${pack.folder}/${page.file}`, cache.read(key));
     });
@@ -41,14 +43,16 @@ export async function makeSprites(sources, generated, packs, output, cache) {
 async function draw({ file, address, svg }, fontFiles, cache) {
     const { text, density, ...sprite } = readSvg(svg ?? readFileSync(file, 'utf8'));
     const key = fingerprint(drawnWith, text, `${density}`);
-    await cache.fill(key, async () => {
+    const render = async text => {
         const picture = await renderAsync(text, {
             fitTo: { mode: 'zoom', value: density },
             font: { loadSystemFonts: false, fontFiles: text.includes('<text') ? fontFiles : [] },
         });
-        return promisify(deflate)(picture.pixels, { level: 1 });
-    });
-    return { address, key, w: sprite.width * density, h: sprite.height * density, ...sprite };
+        return picture.pixels;
+    };
+    await cache.fill(key, async () => promisify(deflate)(await render(text), { level: 1 }));
+    const drawn = { address, key, w: sprite.width * density, h: sprite.height * density, ...sprite };
+    return addLooks(drawn, text, () => inflateSync(cache.read(key)), render, cache);
 }
 
 // A screen loads its own pages only: those of the first two folders below Assets/Duviriz. Other screens show a feature's
@@ -73,8 +77,8 @@ function writeIndex(pages) {
     const sprites = {};
     for (const [page, { places }] of pages.entries())
         for (const { sprite, x, y } of places) {
-            const { address, w, h, width, height, slice } = sprite;
-            sprites[address] = { page, x, y, w, h, width, height, slice };
+            const { address, w, h, rows = h, width, height, slice, faces } = sprite;
+            sprites[address] = { page, x, y, w, h: rows, width, height, slice, faces };
         }
     const describe = ({ file, group, width, height }) => ({ file, group, width, height, resident: group === kit });
     const index = { pages: pages.map(describe), sprites };
