@@ -50,7 +50,7 @@ async function drawLooks({ w, h, width }, habits, picture, drawLook) {
     const place = look => {
         if (x + look.w > w) [x, y] = [0, end + grid];
         const from = [x, y];
-        x += look.w + grid;
+        x = onGrid(x + look.w + grid);
         end = Math.max(end, onGrid(y + look.h));
         return { ...look, from };
     };
