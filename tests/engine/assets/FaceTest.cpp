@@ -30,8 +30,10 @@ TEST(FaceTest, ItsOtherLookComesAndGoesByWayOfLidsThatMove)
         const double share = ShareOf(isOther);
         EXPECT_GT(share, least) << habit;
         EXPECT_LT(share, most) << habit;
-        EXPECT_EQ(ShareOf([&](double now) { return !face.LookAt(now) && isOther(now + 1.0 / FramesPerSecond); }), 0) << habit;
-        EXPECT_EQ(ShareOf([&](double now) { return isOther(now) && !face.LookAt(now + 1.0 / FramesPerSecond); }), 0) << habit;
+        EXPECT_EQ(ShareOf([&](double now) { return !face.LookAt(now) && isOther(now + 1.0 / FramesPerSecond); }), 0)
+            << habit;
+        EXPECT_EQ(ShareOf([&](double now) { return isOther(now) && !face.LookAt(now + 1.0 / FramesPerSecond); }), 0)
+            << habit;
     }
     EXPECT_THROW(Face("sleeps", 0, Between, Other), std::invalid_argument);
 }

@@ -51,7 +51,8 @@ TEST_F(ImageTest, AFigureBlinksAndStaysStillWhileItIsSeenThrough)
     {
         Node& root = Template::Parse("image", Format(R"(<node><camera name="camera" background="#000000"/>
             <node canvas="Default" Canvas.camera="camera">
-              <image sprite="Assets/Duviriz/UI_Pub/Characters/message_cook.png" {0}/></node></node>)", attributes))
+              <image sprite="Assets/Duviriz/UI_Pub/Characters/message_cook.png" {0}/></node></node>)",
+                                                     attributes))
                          ->Instantiate();
         PicturePainter painter;
         std::set<std::vector<std::uint32_t>> seen;
@@ -62,7 +63,8 @@ TEST_F(ImageTest, AFigureBlinksAndStaysStillWhileItIsSeenThrough)
             const PixelBox eyes(Rect::FromCenter({710, 360}, {200, 120}));
             std::vector<std::uint32_t> pixels;
             for (int y = eyes.top; y < eyes.bottom; y++)
-                for (int x = eyes.left; x < eyes.right; x++) pixels.push_back(painter.Pixels()[y * painter.Width() + x]);
+                for (int x = eyes.left; x < eyes.right; x++)
+                    pixels.push_back(painter.Pixels()[y * painter.Width() + x]);
             seen.insert(pixels);
         }
         EXPECT_EQ(seen.size(), looks) << "open, half open and shut " << attributes;
