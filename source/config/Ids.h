@@ -5,4 +5,5 @@
 enum class Enum_CD0_GConfig_data : int; // items: boosters, tools, tickets and packs
 enum class Enum_CD0_GConfig_k : int;    // keys of the global key table
 enum class Enum_CD0_GEnum_flags : int;
-enum class Enum_CD2_1_Guide_gt : int; // steps of lessons
+enum class Enum_CD2_1_Guide_gt : int;           // steps of lessons
+enum class Enum_DailyTaskConfig_TaskType : int; // what a daily task counts

@@ -3,7 +3,6 @@
 #include "config/Ids.h"
 #include "engine/base/PlugList.h"
 #include "framework/database/ZQKVDataBase.h"
-#include "player/Enum_DailyTaskConfig_TaskType.h"
 #include "player/LevelPlace.h"
 
 #include <string>

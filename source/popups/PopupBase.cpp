@@ -114,7 +114,7 @@ void PopupBase::CloseBefore(const std::function<Task<>()>& show)
 void PopupBase::CloseForGoods()
 {
     CloseBefore([] {
-        return CommonRewardDialog::ShowRewardAnimation(ShopDataManager::Instance().PayReceipt(),
+        return CommonRewardDialog::ShowRewardAnimation(ShopDataManager::Instance().TakeReceipt(),
                                                        {.autoCollection = true});
     });
 }

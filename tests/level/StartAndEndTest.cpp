@@ -9,6 +9,7 @@
 #include "map/root/SceneSwitcher.h"
 #include "map/scene/GameMapScene.h"
 #include "player/CurrencyEvents.h"
+#include "player/Enum_DailyTaskConfig_TaskType.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserData.h"
 #include "presentation/input/GlobalEventInterrupter.h"

@@ -10,6 +10,7 @@
 #include "engine/system/Settings.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "player/CurrencyEvents.h"
+#include "player/Enum_DailyTaskConfig_TaskType.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserData.h"
 #include "player/stores/ZQGameUserData.h"

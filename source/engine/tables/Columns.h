@@ -31,9 +31,9 @@ class Columns
 public:
     // Unique among the rows. For a key of two columns, `within` is the other one's value.
     template <class T>
-    void Key(std::string_view name, T& value, int within = 0)
+    void Key(std::string_view name, T& value, int within = 0, const Rule& rule = {})
     {
-        Visit(name, value, Place::Key, {}, within);
+        Visit(name, value, Place::Key, rule, within);
     }
     template <class T>
     void Column(std::string_view name, T& value, const Rule& rule = {})

@@ -13,6 +13,7 @@
 #include "map/unlock/KitchenUnlockAnimationNode.h"
 #include "map/unlock/KitchenUnlockDialog.h"
 #include "map/unlock/WorldUnlockDialog.h"
+#include "player/Enum_DailyTaskConfig_TaskType.h"
 #include "player/PlayerHooks.h"
 #include "popups/currency/flights/ZQIconAnimationHelper.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"

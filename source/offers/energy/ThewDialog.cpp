@@ -219,7 +219,7 @@ void ThewDialog::OnPackBuyClicked(ThewPackItem& pack)
 void ThewDialog::OnPayResult(const std::string& page, bool success, const std::string& productID, const std::string&)
 {
     if (!success || page != PayPage) return;
-    CommonRewardDialog::ShowRewardAnimation(ShopDataManager::Instance().PayReceipt(), {.autoCollection = true});
+    CommonRewardDialog::ShowRewardAnimation(ShopDataManager::Instance().TakeReceipt(), {.autoCollection = true});
     if (productID == EnergyRefill::CheapPack) OnClose();
 }
 

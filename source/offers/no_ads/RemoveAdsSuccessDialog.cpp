@@ -15,7 +15,7 @@ RemoveAdsSuccessDialog::Data RemoveAdsSuccessDialog::Sample()
 Task<> RemoveAdsSuccessDialog::Show(Action<> complete)
 {
     co_await ZQUIDialogManager::ShowUntilClosed<RemoveAdsSuccessDialog>(
-        {.goods = ShopDataManager::Instance().PayReceipt()});
+        {.goods = ShopDataManager::Instance().TakeReceipt()});
     complete();
 }
 

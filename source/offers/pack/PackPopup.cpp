@@ -42,7 +42,7 @@ void PackPopup::OnPayResult(const std::string& page, bool success, const std::st
 
 Task<> PackPopup::ShowGoods(Action<> next, ZQUIDialogOptionsShow thisPopup)
 {
-    co_await CommonRewardDialog::ShowRewardAnimation(ShopDataManager::Instance().PayReceipt(),
+    co_await CommonRewardDialog::ShowRewardAnimation(ShopDataManager::Instance().TakeReceipt(),
                                                      {.autoCollection = true, .RewardDialogOptionsShow = thisPopup});
     if (!IsDestory()) next();
 }

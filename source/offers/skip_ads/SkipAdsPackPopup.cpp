@@ -68,7 +68,7 @@ void SkipAdsPackPopup::OnBought(const ShopDataConfig&)
 {
     m_hasPurchased = true;
     CloseBefore([] {
-        return CommonRewardDialog::ShowRewardAnimation(ShopDataManager::Instance().PayReceipt(),
+        return CommonRewardDialog::ShowRewardAnimation(ShopDataManager::Instance().TakeReceipt(),
                                                        {.title = PurchaseTexts::Translated(PurchaseTexts::ThankYou)});
     });
 }

@@ -5,6 +5,7 @@
 #include "config/Enum_CD0_GConfig_k.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/math/ZQMath.h"
+#include "player/Enum_DailyTaskConfig_TaskType.h"
 #include "player/PlayerHooks.h"
 
 namespace

@@ -16,14 +16,25 @@ CurrencyType CountersOf(const std::vector<Ref<ZQRewardItem>>& cells)
     return counters;
 }
 
-// A page that opens meanwhile may have no bar. Then only these counters are shown above it: a whole bar would hide its title.
-void KeepShown(CurrencyType counters, std::optional<CurrencyBarState>& state)
+// A page that opens meanwhile may have no bar. Then only these counters are shown above it: a whole bar would hide its title. They take no
+// taps, as these would close the page, which may ask what must be answered.
+struct CountersAbovePage
 {
-    constexpr int AboveDialogs = 999;
+    static constexpr int AboveDialogs = 999;
+
+    explicit CountersAbovePage(CurrencyType counters)
+        : bar(counters, AboveDialogs, Corner::MiddleLeft) // where the map has it
+    {
+    }
+    const CurrencyBarState bar;
+    const CurrencyTouchOff touchOff;
+};
+
+void KeepShown(CurrencyType counters, std::optional<CountersAbovePage>& above)
+{
     const CurrencyBar* bar = CurrencyBar::Existing();
     const CurrencyType shown = bar ? bar->CurrentDisplayType() : CurrencyType::NONE; // also for other flights
-    if (HasAny(Without(counters, shown), CurrencyType::ALL))
-        state.emplace(shown | counters, AboveDialogs, Corner::MiddleLeft); // where the map has it
+    if (HasAny(Without(counters, shown), CurrencyType::ALL)) above.emplace(shown | counters);
 }
 
 struct UnderWay
@@ -38,8 +49,8 @@ Task<> RewardFlights::Begin(std::vector<Ref<ZQRewardItem>> cells, std::unique_pt
 {
     const std::shared_ptr<bool> underWay = Singletons::The<UnderWay>().token;
     const CurrencyType counters = CountersOf(cells);
-    std::optional<CurrencyBarState> bar;
-    KeepShown(counters, bar); // they look for it as they take off
+    std::optional<CountersAbovePage> above;
+    KeepShown(counters, above); // they look for it as they take off
     std::optional<PackIconShown> pack;
     if (std::ranges::any_of(cells, [](const auto& cell) { return cell->ItemType() == RewardItemType::Prop; }))
         pack.emplace();
@@ -47,7 +58,7 @@ Task<> RewardFlights::Begin(std::vector<Ref<ZQRewardItem>> cells, std::unique_pt
     for (const Ref<ZQRewardItem>& cell : cells) flights.push_back(cell->ShowCollectAnimation());
     for (Task<>& flight : flights)
     {
-        for (; !flight.IsOver(); co_await NextFrame()) KeepShown(counters, bar);
+        for (; !flight.IsOver(); co_await NextFrame()) KeepShown(counters, above);
         co_await Guarded(std::move(flight));
     }
 }

@@ -6,6 +6,7 @@
 #include "engine/base/Format.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/analytics/StatisticsManager.h"
+#include "player/Enum_DailyTaskConfig_TaskType.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/UserItems.h"
 #include "player/stores/UserStore.h"

@@ -221,7 +221,7 @@ void Shop::OnPayResult(const std::string& page, bool success, const std::string&
     constexpr float SecondsUntilCollected = 5;
     if (!success || page != ShopBaseItem::PayPage) return;
     UpdateView();
-    const RewardReceipt& receipt = ShopDataManager::Instance().PayReceipt();
+    const RewardReceipt& receipt = ShopDataManager::Instance().TakeReceipt();
     if (receipt.Reward() == CommomRewardData{}) return; // a repeated answer
     if (productID == ZQNoAdsDiscountChecker::ProductIdNormal && PurchaseHooks::showAdsRemoved({})) return;
     CommonRewardDialog::ShowRewardAnimation(receipt, {.title = PurchaseTexts::Translated(PurchaseTexts::ThankYou)});

@@ -67,7 +67,7 @@ public:
     void Delegate(const std::string& page, bool success, const std::string& productID, const std::string& message);
     // For a listener to show: what the purchase has granted. Empty when a repeated answer has granted nothing. What no listener
     // asks for is shown on the map.
-    const RewardReceipt& PayReceipt()
+    const RewardReceipt& TakeReceipt()
     {
         m_isReceiptTaken = true;
         return m_payReceipt;

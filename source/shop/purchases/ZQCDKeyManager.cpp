@@ -1,8 +1,11 @@
 #include "shop/purchases/ZQCDKeyManager.h"
 
+#include "config/ZQPADManager.h"
 #include "engine/system/Device.h"
 #include "framework/database/SaveStep.h"
 #include "framework/database/ZQKVRecord.h"
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "framework/util/OutsideJson.h"
 #include "map/progress/MapDataManager.h"
 #include "map/root/SMain.h"
@@ -63,10 +66,13 @@ std::optional<CodeAnswer> ReadCodeAnswer(const nlohmann::json& data)
     }
 }
 
+// If not, it is fetched.
 bool IsPackReadyFor(const LevelPlace& target)
 {
     const MapWorldConfig* world = MapDataManager::Instance().GetWorldCfg(target.world);
-    return !world || world->IsPackReady();
+    if (!world || world->IsPackReady()) return true;
+    ZQPADManager::Instance().DownloadPack_Background(world->remotePackName);
+    return false;
 }
 
 Task<> JumpToProgress(LevelPlace target)
@@ -107,16 +113,21 @@ void ZQCDKeyManager::OnUseCDKEYSucceed(const std::string& data)
     const CodeGift& gift = answer->gift;
     // Only forward: nobody loses levels by a gift.
     const bool leadsBack = gift.progress && MapDataManager::Instance().GetLatestPlace() >= *gift.progress;
-    if (gift.progress && !leadsBack && !IsPackReadyFor(*gift.progress))
+    const bool leadsOn = gift.progress && !leadsBack;
+    if (leadsOn && !IsPackReadyFor(*gift.progress))
     {
         FloatTips::ShowTips(PurchaseTexts::CodeUnavailable); // it stays good
         return;
     }
-    const auto receipt = RewardClaim::Claim(gift.goods, RewardClaim::Once(UseRecordOf(answer->code)));
-    if (!receipt) return; // a repeated answer
+    const auto receipt = RewardClaim::Claim(gift.goods, [&] {
+        if (!RewardClaim::Once(UseRecordOf(answer->code))()) return false; // a repeated answer
+        if (leadsOn) JumpToProgress(*gift.progress); // before the coins, which are the new world's
+        return true;
+    });
+    if (!receipt) return;
     for (const ShopDataConfig* product : gift.products) ProcessRestoreProduct(*product);
-    if (gift.progress && !leadsBack) JumpToProgress(*gift.progress);
     PlayerHooks::saveForCloud();
+    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData); // an offer may have been bought
 
     const bool hasGoods = gift.goods != CommomRewardData{} || !gift.products.empty();
     FloatTips::ShowTips(leadsBack && !hasGoods ? PurchaseTexts::CodeLeadsBack : PurchaseTexts::CodeAccepted);

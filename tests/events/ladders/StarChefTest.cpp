@@ -4,6 +4,7 @@
 #include "level/engine/run/ZQ_FightLevelParams.h"
 #include "level/engine/tables/ZQ_FightConfig.h"
 #include "map/progress/MapDataManager.h"
+#include "player/stores/UserStore.h"
 #include "popups/rewards/LateRewards.h"
 #include "popups/schedule/ScheduleTest.h"
 
@@ -74,6 +75,16 @@ TEST_F(StarChefTest, ALevelKeepsItsRowUntilTheKitchenChanges)
     EXPECT_FALSE(show.ChangeKitchen(7, 7));
     EXPECT_EQ(show.FightKitchen(), kitchen);
     EXPECT_EQ(Faults().size(), 1u);
+}
+
+TEST_F(StarChefTest, AnotherSaveBringsItsOwnKitchenAndLevel)
+{
+    const Kitchen diner(8), sushi(12);
+    EXPECT_EQ(TheShowLevel().GetLevelConfig(diner, 4)->m1, 8);
+    UserStore().WriteInt("KEY_ENDLESS_FK", 4);
+    PlayerHooks::onSaveReplaced();
+    EXPECT_EQ(TheShowLevel().FightKitchen(), 4);
+    EXPECT_EQ(TheShowLevel().GetLevelConfig(sushi, 4)->m1, 12);
 }
 
 TEST_F(StarChefTest, EachGiftOpensOnceADay)
@@ -169,6 +180,19 @@ TEST_F(StarChefTest, AWeekIsPaidFromAHundredBadges)
     EXPECT_EQ(ranking.Settle()->Reward().diamond, 40);
     EXPECT_FALSE(ranking.IsRankingOpened());
     EXPECT_EQ(OwnedDiamonds(), 70);
+}
+
+TEST_F(StarChefTest, TheWeekLastsUntilMidnightToTheFractionOfASecond)
+{
+    At("2026-01-11 23:59:59");
+    TheShowRanking().StartLocalRank();
+    TheShowRanking().IncreaseUserBadge(100);
+    for (const int tenths : {2, 5, 9, 10})
+    {
+        Clock::SetLocalTime(Time("2026-01-11 23:59:59") + std::chrono::milliseconds(100 * tenths));
+        EXPECT_EQ(TheShowRanking().GetRankingLeftCountDownTime(), tenths < 10 ? 1 : 0) << tenths;
+        EXPECT_EQ(TheShowRanking().NeedProcessLastCycleRewards(), tenths == 10) << tenths;
+    }
 }
 
 TEST_F(StarChefTest, BadgesOfALevelThatMidnightInterruptsCountForTheNewWeekUnlessTheOldOneWaits)

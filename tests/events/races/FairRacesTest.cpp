@@ -94,6 +94,24 @@ TEST_P(FairRacesTest, TheUsualCookMostlyEndsInTheUpperThirdIsPaidAndSometimesWin
     EXPECT_LT(won, Races / 2);
 }
 
+// Else who looks once near the end would get a worse prize than the page has shown.
+TEST_P(FairRacesTest, NobodyRisesInTheLastHalfMinute)
+{
+    constexpr DateTime Start{2026, 1, 5};
+    const int board = GetParam().board;
+    const auto scores = [board](DateTime time) {
+        std::vector<int> all;
+        for (const ZQLocRankDataAI& row : ZQLocRank::Instance().GetRank(board, time)->RankList)
+            all.push_back(row.Score);
+        return all;
+    };
+    const auto boards = AddressableAssetManager::Instance().GetRows<CDRank>();
+    const DateTime end = Start + std::ranges::find(boards, board, &CDRank::id)->Duration();
+    ZQLocRank::Instance().StartRank(board, {}, ZQLocRank::Begins::Now, Start, Start);
+    const std::vector<int> seen = scores(end - std::chrono::seconds(30));
+    EXPECT_EQ(scores(end), seen);
+}
+
 INSTANTIATE_TEST_SUITE_P(Races, FairRacesTest, testing::ValuesIn(races));
 
 // A race against couriers who don't move all day is none.

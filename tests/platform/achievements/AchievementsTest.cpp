@@ -48,6 +48,16 @@ TEST_F(AchievementsTest, WinsOnTheMapCountLevelsAndRestaurants)
     EXPECT_EQ(InTheStore()["small_chain"], 1);
 }
 
+TEST_F(AchievementsTest, WhoHasOpenedAllRestaurantsHasWonTheirAchievements)
+{
+    int opened = 0;
+    for (const MapWorldConfig& world : MapDataManager::Instance().WorldConfigs())
+        opened += static_cast<int>(std::ranges::count_if(world.KitchenConfigs(), &MapKitchenConfig::IsKitchenOpened));
+    for (const AchievementConfig& row : AddressableAssetManager::Instance().GetRows<AchievementConfig>())
+        if (row.achievement_type == ZQAchievementController::Type::CompletedRestaurants)
+            EXPECT_LT(row.step, opened) << row.name_en << ": the last one doesn't count";
+}
+
 TEST_F(AchievementsTest, OldProgressIsCaughtUpOnceAndDaysCountFromTheInstallation)
 {
     int passed = 12;

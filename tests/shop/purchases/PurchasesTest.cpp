@@ -24,7 +24,7 @@ TEST_F(PurchaseTest, GrantsEveryKindOfContentAndPaysForAnAvatarOwnedBefore)
 {
     AddressableAssetManager::Instance().GetRows<AvatarConfig>()[0].Unlock();
     RewardReceipt receipt;
-    Products().AddDelegate([&](Words, bool, Words, Words) { receipt = Products().PayReceipt(); });
+    Products().AddDelegate([&](Words, bool, Words, Words) { receipt = Products().TakeReceipt(); });
     Buy("starter");
 
     EXPECT_EQ(OwnedDiamonds(), 30 + 200 + 50);

@@ -25,7 +25,7 @@ int EndlessChallengeRankingManager::GetRankingLeftCountDownTime() const
 {
     if (!IsRankingOpened() || IsActivityInValid()) return 0;
     const TimeSpan left = *OpenTime() + days(7) - ZQTimeSystem::GetCurrentDateTime();
-    return static_cast<int>(std::max(left, TimeSpan()) / std::chrono::seconds(1));
+    return std::max(0, static_cast<int>(std::chrono::ceil<std::chrono::seconds>(left).count())); // 0: it is over
 }
 
 bool EndlessChallengeRankingManager::NeedProcessLastCycleRewards()

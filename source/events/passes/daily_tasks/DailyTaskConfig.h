@@ -27,12 +27,13 @@ struct DailyTaskConfig : RewardTexts
 
     void Describe(Columns& has)
     {
-        has.Key("id", id);
+        has.Column("TaskType", TaskType); // first, as it tells a box
+        has.Key("id", id, /*within=*/0,
+                IsGiftBox() ? Rule() : AssetAt("Assets/Duviriz/Act_DailyTask/map/Sprites/task_icon/{}.png"));
         has.Optional("taskName", taskName, TextId);
         has.Column("taget", taget, Between(1, 1e6));
         DescribeReward(has);
         has.Column("score", score);
-        has.Column("TaskType", TaskType);
         has.Optional("isRetired", isRetired);
     }
 };

@@ -9,6 +9,7 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/PlayerHooks.h"
 #include "player/rewards/RewardClaim.h"
+#include "player/rewards/ZQPropHelper.h"
 #include "player/stores/UserStore.h"
 
 #include <algorithm>
@@ -21,7 +22,7 @@ CommomRewardData RewardOf(const WheelRewardConfig& slot)
 {
     using Kind = Enum_WheelRewardConfig_RewardType;
     using enum Props::Item;
-    constexpr Props::Item Boosters[] = {UltraCooker, DoubleProfit, InstantCook, AutoServing};
+    using ZQPropHelper::Boosters;
     switch (slot.RewardType)
     {
     case Kind::Diamonds: return {.diamond = slot.value};
@@ -30,7 +31,7 @@ CommomRewardData RewardOf(const WheelRewardConfig& slot)
     case Kind::Item: break;
     }
     const Props::Item item =
-        slot.prop != 0 ? Props::Item{slot.prop} : Boosters[Random::Int(0, static_cast<int>(std::size(Boosters)))];
+        slot.prop != 0 ? Props::Item{slot.prop} : Boosters[Random::Int(0, static_cast<int>(std::size(Boosters)))].base;
     return {.PropsDictionary = {{item, slot.value}}};
 }
 

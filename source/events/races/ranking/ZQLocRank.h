@@ -10,8 +10,8 @@
 #include <span>
 
 // Races against simulated opponents, without a server. Each race has a board, which is a row of `CDRank`. An opponent's score
-// is read off a progress curve at the time that has passed, and only ever rises. A race that ends keeps its board, with its
-// final scores, until CloseRank.
+// is a random one of its progress curve's present stretch, and only ever rises. A race that ends keeps its board, with its final
+// scores, until CloseRank.
 class ZQLocRank final : public PlayerStore, public ZQSingleton<ZQLocRank>
 {
 public:

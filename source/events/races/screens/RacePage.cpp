@@ -86,6 +86,8 @@ void RacePage::OnDataAssigned()
         return ShowEnd();
     }
     CountDownOn(*_countDownText, [this] {
+        // Countdowns tick together, so one may end up to a second early. The race wouldn't be settled yet.
+        if (SecondsLeft() == 1) return RacePage::OnDataAssigned();
         OnTimeUp();
         if (m_update.IsOver()) m_update = UpdateView();
     });

@@ -78,7 +78,7 @@ void SeasonActivityDoublePackPopup::OnBought(const ShopDataConfig&)
 // Afterwards the icon has nothing left to sell.
 Task<> SeasonActivityDoublePackPopup::ShowLastGoods()
 {
-    co_await CommonRewardDialog::ShowRewardAnimation(ShopDataManager::Instance().PayReceipt(),
+    co_await CommonRewardDialog::ShowRewardAnimation(ShopDataManager::Instance().TakeReceipt(),
                                                      {.autoCollection = true});
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }

@@ -6,6 +6,7 @@
 #include "engine/time/Clock.h"
 #include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/run/ZQ_FightManager.h"
+#include "player/Enum_DailyTaskConfig_TaskType.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserGuideData.h"
 #include "player/stores/UserItems.h"

@@ -4,6 +4,7 @@
 #include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/items/ZQ_FightUserData.h"
 #include "level/engine/run/ZQ_FightManager.h"
+#include "player/Enum_DailyTaskConfig_TaskType.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/UserItems.h"
 

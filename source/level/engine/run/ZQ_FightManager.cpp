@@ -7,6 +7,7 @@
 #include "engine/time/FramePace.h"
 #include "framework/core/ZQDebug.h"
 #include "platform/ZQBaseSDKManager.h"
+#include "player/Enum_DailyTaskConfig_TaskType.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/dialogs/ZQUIDialogManager.h"

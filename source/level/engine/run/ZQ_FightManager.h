@@ -10,7 +10,6 @@
 #include "level/engine/run/ZQ_FightDataManager.h"
 #include "level/engine/run/ZQ_FightLevelParams.h"
 #include "level/engine/run/ZQ_FightScreen.h"
-#include "player/Enum_DailyTaskConfig_TaskType.h"
 
 // A level is built (Init), played (Start) or paused, and then over (End) while the customers leave. A won level plays its
 // effect (WaitEnd) before its popup (WaitWin); a lost one goes straight to its popup (WaitQuit).

@@ -11,6 +11,7 @@
 #include "map/progress/MapDataManager.h"
 #include "map/root/SceneSwitcher.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
+#include "player/Enum_DailyTaskConfig_TaskType.h"
 #include "player/PlayerHooks.h"
 #include "player/UserGameCountManager.h"
 #include "player/stores/SGameLevelStats.h"

@@ -61,7 +61,7 @@ void RevivePack::OnPayResult(const ShopDataConfig& product)
     UserStore().Delete(OrderedItem(product));
     FlagBuy = true;
     TheItems().AddItemCount(continueItem, 1);
-    const RewardReceipt& contents = ShopDataManager::Instance().PayReceipt();
+    const RewardReceipt& contents = ShopDataManager::Instance().TakeReceipt();
     CommomRewardData goods = contents.Reward();
     goods.PropsDictionary.Add(continueItem, 1);
     const RewardReceipt receipt = RewardReceipt::AlreadyGranted(goods, contents.ExchangedAvatars());

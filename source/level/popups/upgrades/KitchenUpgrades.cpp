@@ -5,6 +5,7 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "level/engine/tables/ZQ_FightDataLoader.h"
 #include "map/progress/MapDataManager.h"
+#include "player/Enum_DailyTaskConfig_TaskType.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserFightData.h"
 #include "player/stores/UserWallet.h"

@@ -114,7 +114,7 @@ public:
         const auto [world, kitchen, level, star] = TheLevel().CurrentLevel();
         const bool isBeginner = world == 1 && kitchen == 1 && level <= LastLevel && star <= 3;
         return isBeginner && TheLevel().LevelTypeD() == LevelType::Main && !IsDone(Guide::DoubleTapBurntFood) &&
-               ZQ_Guide::ShowSync<ZQ_Guide_830>(food);
+               ZQUIDialogManager::IsIdle() && ZQ_Guide::ShowSync<ZQ_Guide_830>(food);
     }
 
     ZQ_Guide_830() : DiscardStep(Guide::DoubleTapBurntFood) {}

@@ -2,6 +2,7 @@
 #include "level/engine/items/ItemsTest.h"
 #include "level/engine/items/ZQ_FightUserData.h"
 #include "map/MapTables.h"
+#include "player/Enum_DailyTaskConfig_TaskType.h"
 
 namespace
 {

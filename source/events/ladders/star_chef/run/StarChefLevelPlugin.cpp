@@ -1,6 +1,7 @@
 // What the star-chef show adds to its levels and to the popups around them.
 
 #include "events/ladders/star_chef/EndlessChallengeRankingManager.h"
+#include "events/ladders/star_chef/map/EndlessChallengeMapScene.h"
 #include "events/ladders/star_chef/popups/EndlessChallengeRankingPopup.h"
 #include "events/ladders/star_chef/run/ZQ_FightManager_EndlessChallenge.h"
 #include "events/ladders/star_chef/run/ZQ_Popup_Lose_EndlessChallenge.h"
@@ -25,7 +26,10 @@ class ZQ_Popup_LeftIcon_EndlessChallenge final : public ZQ_Popup_LeftIcon
     void OnActCallback(PopupDataConfig*) override
     {
         ZQUIDialogManager::OnCloseAllDialog();
-        EndlessChallengeRankingPopup::Show();
+        if (EndlessChallengeMapScene* map = EndlessChallengeMapScene::Find())
+            map->OnRankingClicked();
+        else
+            EndlessChallengeRankingPopup::Show();
     }
 };
 

@@ -6,6 +6,7 @@
 #include "events/ladders/star_chef/EndlessChallengeDataManager.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/tables/ZQ_FightConfig.h"
+#include "player/PlayerHooks.h"
 #include "player/stores/UserStore.h"
 
 namespace
@@ -25,15 +26,14 @@ bool IsListed(int worldId, int kitchenId)
         CD0_GConfig_Helper::Instance().GetConfigEndlessChallengeList(),
         [=](const CD0_GConfig* row) { return row->p1_vint() == worldId && row->p2_vint() == kitchenId; });
 }
+
+// Nothing is stored before a ladder is completed, or a show has ended.
+int Stored(const char* key) { return std::max(1, UserStore().ReadInt(key)); }
 } // namespace
 
-void ZQ_FightManager_EndlessChallenge::Init()
+PLUG_IN(StarChefKitchen)
 {
-    const auto read = [](const char* key) { return std::max(1, UserStore().ReadInt(key)); };
-    _FightWorld = read(WorldKey); // nothing is stored before a ladder is completed, or a show has ended
-    _FightKitchen = read(KitchenKey);
-    _FightKitchenLv = read(LevelKey);
-    if (_FightWorld == 1 && _FightKitchen == 1) _FightKitchen = 2; // the first one has rules of its own
+    PlayerHooks::onSaveReplaced.Add("StarChefKitchen", [] { TheShowLevel().ResetLevelConfig(); });
 }
 
 // ---- the level
@@ -54,10 +54,16 @@ const CF2_1* ZQ_FightManager_EndlessChallenge::GetLevelConfig(const ZQ_FightConf
 
 // ---- the kitchen
 
+int ZQ_FightManager_EndlessChallenge::FightWorld() { return Stored(WorldKey); }
+int ZQ_FightManager_EndlessChallenge::FightKitchen()
+{
+    const int kitchen = Stored(KitchenKey);
+    return FightWorld() == 1 && kitchen == 1 ? 2 : kitchen; // the first one has rules of its own
+}
+int ZQ_FightManager_EndlessChallenge::FightKitchenLv() { return Stored(LevelKey); }
+
 void ZQ_FightManager_EndlessChallenge::SetKitchen(int worldId, int kitchenId)
 {
-    _FightWorld = worldId;
-    _FightKitchen = kitchenId;
     UserStore().WriteInt(WorldKey, worldId);
     UserStore().WriteInt(KitchenKey, kitchenId);
     ResetLevelConfig(); // it is the old kitchen's
@@ -66,8 +72,8 @@ void ZQ_FightManager_EndlessChallenge::SetKitchen(int worldId, int kitchenId)
 void ZQ_FightManager_EndlessChallenge::Move(int steps)
 {
     const auto& rows = Kitchens();
-    const auto isCurrent = [this](const CD0_GConfig* row) {
-        return row->p1_vint() == _FightWorld && row->p2_vint() == _FightKitchen;
+    const auto isCurrent = [](const CD0_GConfig* row) {
+        return row->p1_vint() == FightWorld() && row->p2_vint() == FightKitchen();
     };
     const auto current = std::ranges::find_if(rows, isCurrent);
     const auto from = current == rows.end() ? 0 : current - rows.begin();

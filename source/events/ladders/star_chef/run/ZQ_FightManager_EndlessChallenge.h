@@ -11,8 +11,8 @@ class ZQ_FightConfig;
 class ZQ_FightManager_EndlessChallenge final : public SingleTon<ZQ_FightManager_EndlessChallenge>
 {
 public:
-    int FightWorld() const { return _FightWorld; }
-    int FightKitchen() const { return _FightKitchen; }
+    static int FightWorld();
+    static int FightKitchen();
     static int GetUserLevel(); // from 1 to 10
 
     // The row of a level, or null. Its random values are rolled once, and hold until another level is asked for, the kitchen
@@ -24,17 +24,15 @@ public:
     void ChangeRandomKitchen(); // to any other one
 
     // asleep
-    int FightKitchenLv() const { return _FightKitchenLv; } // as stored; the level to play is GetUserLevel
+    static int FightKitchenLv(); // as stored; the level to play is GetUserLevel
     bool ChangeKitchen(int worldId, int kitchenId);
     void ChangeNextKitchen();
     bool StartAct(bool refresh = false); // makes sure that there is a kitchen; with `refresh`, another one
 
 private:
-    void Init() override;
-    void Move(int steps);                        // along the list, from the present kitchen
-    void SetKitchen(int worldId, int kitchenId); // also for the next launch
+    void Move(int steps); // along the list, from the present kitchen
+    void SetKitchen(int worldId, int kitchenId);
 
-    int _FightWorld = 1, _FightKitchen = 2, _FightKitchenLv = 1;
     std::optional<CF2_1> lvConfig;
 };
 
