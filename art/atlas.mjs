@@ -1,23 +1,19 @@
 import { encodePng } from './png.mjs';
 
-const largest = 2048;
-const tallest = 1024; // a screen's missing pages are decoded side by side, so two half ones are there in half the time
+const large = 128 << 10; // bytes
+const widest = 512; // and tallest, of the pages that small sprites share
 const padding = 4; // each sprite's edge is extruded by this many texels, so that neighbours don't bleed into mip levels
 
-// Shelf packing, tallest first, on the smallest pages that fit. A sprite larger than a page gets one of its own.
+// A large sprite gets a page of its own, so that a screen loads only what it draws. Small ones share pages, by shelf packing,
+// tallest first, on the smallest pages that fit.
 export function packPages(sprites) {
-    const small = [];
-    const pages = [];
-    for (const sprite of sprites) {
-        const { width, height } = boxOf(sprite);
-        if (width > largest || height > largest)
-            pages.push({ width, height, places: [{ sprite, x: padding, y: padding }] });
-        else small.push(sprite);
-    }
+    const isLarge = ({ w, h }) => w * h * 4 >= large || Math.max(w, h) > widest - 2 * padding;
+    const small = sprites.filter(sprite => !isLarge(sprite));
     small.sort((a, b) => b.h - a.h || b.w - a.w || (a.address < b.address ? -1 : 1));
-    const tries = [256, 512, 1024, largest].map(width => layRows(small, width)).filter(Boolean);
+    const tries = [widest / 4, widest / 2, widest].map(width => layRows(small, width)).filter(Boolean);
     const area = pages => pages.reduce((sum, page) => sum + page.width * page.height, 0);
-    return tries.sort((a, b) => a.length - b.length || area(a) - area(b))[0].concat(pages);
+    const shared = tries.sort((a, b) => a.length - b.length || area(a) - area(b))[0];
+    return shared.concat(sprites.filter(isLarge).flatMap(sprite => layRows([sprite], Infinity)));
 }
 
 function layRows(sprites, pageWidth) {
@@ -30,7 +26,7 @@ function layRows(sprites, pageWidth) {
             y = page ? y + rowHeight : 0;
             x = 0;
             rowHeight = height;
-            if (!page || (y > 0 && y + height > tallest)) {
+            if (!page || (y > 0 && y + height > widest)) {
                 page = { width: 0, height: 0, places: [] };
                 pages.push(page);
                 y = 0;

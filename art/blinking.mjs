@@ -1,7 +1,7 @@
 // Figures blink. A face is drawn with the other look of its eyes, which is hidden, and the game lays that over the picture now and then.
 import { readFileSync } from 'node:fs';
 import { promisify } from 'node:util';
-import { deflate } from 'node:zlib';
+import { deflate, inflateSync } from 'node:zlib';
 import { each } from './drawing/pen.mjs';
 import { fingerprint } from './files.mjs';
 
@@ -18,18 +18,20 @@ const [grid, softEdge] = [4, 4];
 const onGrid = texels => Math.ceil(texels / grid) * grid;
 const drawnWith = fingerprint(readFileSync('art/blinking.mjs')); // so that a change here redraws no other sprites
 
-// Adds the other looks of a sprite's faces, in rows below its own. `pixels` gives the sprite's RGBA bytes, and `render` those of
-// an SVG text.
-export async function addLooks(sprite, text, pixels, render, cache) {
+// Adds the other looks of a sprite's faces, in rows below its own. `draw` makes a sprite of an SVG text.
+export async function addLooks(sprite, svg, draw, cache) {
     const size = Math.max(sprite.width, sprite.height);
-    const habits = Array.from(text.matchAll(looks), ([, habit]) => habit).filter((_, index) => index % 3 === 0);
+    const habits = Array.from(svg?.matchAll(looks) ?? [], ([, habit]) => habit).filter((_, index) => index % 3 === 0);
     if (size < smallest || size > largest || !habits.length) return sprite;
 
-    const key = fingerprint(drawnWith, sprite.key);
-    let drawn;
-    const draw = () => (drawn ??= drawLooks(sprite, habits, pixels(), (face, look) => render(withLook(text, face, look))));
-    await cache.fill(key, async () => promisify(deflate)((await draw()).rows, { level: 1 }));
-    await cache.fill(`${key}.json`, async () => JSON.stringify((await draw()).faces));
+    const others = [];
+    for (const face of habits.keys()) others.push([await draw(withLook(svg, face, 1)), await draw(withLook(svg, face, 2))]);
+    const key = fingerprint(drawnWith, sprite.key, ...others.flat().map(other => other.key));
+    const pixelsOf = ({ key }) => inflateSync(cache.read(key));
+    let made;
+    const make = () => (made ??= layLooks(sprite, habits, pixelsOf(sprite), others.map(pair => pair.map(pixelsOf))));
+    await cache.fill(key, () => promisify(deflate)(make().rows, { level: 1 }));
+    await cache.fill(`${key}.json`, () => JSON.stringify(make().faces));
     const faces = JSON.parse(cache.read(`${key}.json`));
     if (!faces.length) return sprite;
     const end = Math.max(...faces.flatMap(({ looks }) => looks.map(({ from, h }) => onGrid(from[1] + h))));
@@ -44,7 +46,7 @@ function withLook(text, face, look) {
     });
 }
 
-async function drawLooks({ w, h, width }, habits, picture, drawLook) {
+function layLooks({ w, h, width }, habits, picture, others) {
     const faces = [];
     let [x, y, end] = [0, onGrid(h + grid), h];
     const place = look => {
@@ -55,9 +57,9 @@ async function drawLooks({ w, h, width }, habits, picture, drawLook) {
         return { ...look, from };
     };
     for (const [face, habit] of habits.entries()) {
-        const other = difference(picture, await drawLook(face, 2), w, h);
+        const other = difference(picture, others[face][1], w, h);
         if (!other || other.shown < leastShown || (other.eyes * width) / w < lowestEyes) continue;
-        const between = difference(picture, await drawLook(face, 1), w, h);
+        const between = difference(picture, others[face][0], w, h);
         faces.push({ habit, looks: [between, other].map(place) });
     }
     const rows = new Uint8Array((end - h) * w * 4);

@@ -51,6 +51,7 @@ test('what is right is built and what is broken is named', () => {
         `import { down, picture, rect } from '../../../../art/drawing/screens.mjs';
         export default { lawn: picture(8, 8, rect(0, 0, 8, 8, 0, down('#0f0, #0f0'))) };`,
     );
+    write(`${sprites}/wall.svg`, '<svg width="200" height="100"><rect width="200" height="100" fill="#0ff"/></svg>');
     write(`${sprites}/torn.svg`, '<svg width="10" height="10"><rect></svg>');
     write(`${sprites}/endless.svg`, '<svg viewBox="0 0 9 9"/>');
     write('Assets/Duviriz/Sound/ding.abc', 'X:1\nT:ding\nM:4/4\nL:1/4\nK:C\n%%MIDI program 9\ngc\n');
@@ -84,8 +85,10 @@ test('what is right is built and what is broken is named', () => {
         Object.keys(places)
             .map(name => name.slice(sprites.length + 1))
             .sort(),
-        ['lawn.png', 'red.png', 'veil.png'],
+        ['lawn.png', 'red.png', 'veil.png', 'wall.png'],
     );
+    const pageNumbers = Object.values(places).map(({ page }) => page);
+    assert.deepEqual(pageNumbers.sort(), [0, 0, 0, 1], 'a large one is alone on its page');
     const red = places[`${sprites}/red.png`];
     const veil = places[`${sprites}/veil.png`];
     assert.deepEqual([red.w, red.h, red.width, red.height, red.slice], [20, 12, 10, 6, [1, 2, 3, 4]]);

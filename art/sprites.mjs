@@ -1,4 +1,4 @@
-// Draws every sprite and packs those that are seen together into atlas pages; sprites.json tells where each one is.
+// Draws every sprite and packs them into atlas pages, folder by folder; sprites.json tells where each one is.
 import { readFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { promisify } from 'node:util';
@@ -9,27 +9,28 @@ import { addLooks } from './blinking.mjs';
 import { findFiles, fingerprint, forEach } from './files.mjs';
 import { readSvg } from './svg.mjs';
 
-const tools = ['package-lock.json', ...['sprites', 'atlas', 'png'].map(name => `art/${name}.mjs`)];
-const drawnWith = fingerprint(...tools.map(file => readFileSync(file)));
-const kit = 'UI_Pub-Sprites'; // nearly every screen draws from it, so it stays in memory
+const packedWith = fingerprint(readFileSync('art/atlas.mjs'), readFileSync('art/png.mjs'));
+const drawnWith = fingerprint(readFileSync('package-lock.json'), `${draw}`); // so a change of the packing draws none anew
 
 // `generated` are the drawings that code has made: { file, address, svg }.
 export async function makeSprites(sources, generated, packs, output, cache) {
     const fontFiles = findFiles(output.path('fonts'), /Baloo2.*latin\.ttf$/);
     const drawings = sources.filter(file => file.endsWith('.svg')).map(file => ({ file, address: file.replace(/svg$/, 'png') }));
-    const sprites = await forEach([...drawings, ...generated], drawing => draw(drawing, fontFiles, cache));
+    const sprites = await forEach([...drawings, ...generated], async drawing => {
+        const drawOther = svg => draw({ ...drawing, svg }, fontFiles, cache);
+        return addLooks(await draw(drawing, fontFiles, cache), drawing.svg, drawOther, cache);
+    });
     const packOf = sprite => packs.find(pack => pack.holds(sprite.address));
-    const pages = [...groupByScreen(sprites, packOf)].flatMap(([group, members]) =>
+    const pages = [...groupByFolder(sprites)].flatMap(([folder, members]) =>
         packPages(members).map((page, number) => ({
-            file: `atlas/${group}-${number}.png`,
-            group,
+            file: `atlas/${folder}-${number}.png`,
             pack: packOf(members[0]),
             ...page,
         })),
     );
     const pixelsOf = ({ key, keyBelow }) => Buffer.concat([key, keyBelow].filter(Boolean).map(part => inflateSync(cache.read(part))));
     await forEach(pages, async ({ pack, ...page }) => {
-        const key = fingerprint(drawnWith, JSON.stringify(page));
+        const key = fingerprint(packedWith, JSON.stringify(page));
         await cache.fill(key, () => composePage(page, pixelsOf));
         output.write(page.file, cache.read(key));
         if (pack) output.write(`${pack.folder}/${page.file}`, cache.read(key));
@@ -43,32 +44,21 @@ export async function makeSprites(sources, generated, packs, output, cache) {
 async function draw({ file, address, svg }, fontFiles, cache) {
     const { text, density, ...sprite } = readSvg(svg ?? readFileSync(file, 'utf8'));
     const key = fingerprint(drawnWith, text, `${density}`);
-    const render = async text => {
+    await cache.fill(key, async () => {
         const picture = await renderAsync(text, {
             fitTo: { mode: 'zoom', value: density },
             font: { loadSystemFonts: false, fontFiles: text.includes('<text') ? fontFiles : [] },
         });
-        return picture.pixels;
-    };
-    await cache.fill(key, async () => promisify(deflate)(await render(text), { level: 1 }));
-    const drawn = { address, key, w: sprite.width * density, h: sprite.height * density, ...sprite };
-    return addLooks(drawn, text, () => inflateSync(cache.read(key)), render, cache);
+        return promisify(deflate)(picture.pixels, { level: 1 });
+    });
+    return { address, key, w: sprite.width * density, h: sprite.height * density, ...sprite };
 }
 
-// A screen loads its own pages only: those of the first two folders below Assets/Duviriz. Other screens show a feature's
-// icons too, so outside the kit a folder named "icon" or "…_icon" has pages of its own. So has each of an event's kitchens.
-function groupByScreen(sprites, packOf) {
+function groupByFolder(sprites) {
     const groups = new Map();
     for (const sprite of sprites) {
-        const folders = dirname(sprite.address)
-            .replace(/^Assets\/(Duviriz\/)?/, '')
-            .split('/');
-        const feature = folders.slice(0, 2).join('-');
-        const icons = feature !== kit && folders.slice(2).some(folder => /(^|_)icon$/.test(folder)) && 'icon';
-        const kitchen = folders[2]?.startsWith('Fight_') && folders[2]; // one of an event's
-        const shop = feature === kit && folders[2] === 'shop' && 'shop'; // too large to be always in memory
-        const name = [feature, kitchen, icons, shop, packOf(sprite)?.name].filter(Boolean).join('-');
-        groups.set(name, [...(groups.get(name) ?? []), sprite]);
+        const folder = dirname(sprite.address).replace(/^Assets\/(Duviriz\/)?/, '').replaceAll('/', '-');
+        groups.set(folder, [...(groups.get(folder) ?? []), sprite]);
     }
     return groups;
 }
@@ -80,7 +70,7 @@ function writeIndex(pages) {
             const { address, w, h, rows = h, width, height, slice, faces } = sprite;
             sprites[address] = { page, x, y, w, h: rows, width, height, slice, faces };
         }
-    const describe = ({ file, group, width, height }) => ({ file, group, width, height, resident: group === kit });
+    const describe = ({ file, width, height }) => ({ file, width, height });
     const index = { pages: pages.map(describe), sprites };
     return JSON.stringify(index).replace(/("Assets|\{"file")/g, '\n$1') + '\n'; // a line for each
 }

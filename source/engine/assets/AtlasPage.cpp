@@ -7,35 +7,42 @@
 
 namespace
 {
-std::uint64_t drawnFrame = 1;
-std::vector<AtlasPage*> loadedPages; // pages with a file live as long as the program
+constexpr std::size_t All = -1, Few = 16 << 20; // bytes to read in a frame
+std::size_t mostPerFrame = All;
+
+std::uint64_t drawnFrame = 1, lastLoad = 0; // counted in drawn frames
+std::vector<AtlasPage*> loadedPages;        // pages with a file live as long as the program
 std::vector<AtlasPage*> missingPages;
 bool isCollecting = false; // the missing ones
-std::vector<AtlasPage*>* usedPages = nullptr;
 } // namespace
+
+AtlasPage::FewPerFrame::FewPerFrame() { mostPerFrame = Few; }
+AtlasPage::FewPerFrame::~FewPerFrame() { mostPerFrame = All; }
 
 const Texture* AtlasPage::GetTexture()
 {
-    if (!m_group) return m_texture.get();
-    m_lastDrawn = m_group->lastDrawn = drawnFrame;
-    if (usedPages && m_texture && std::ranges::count(*usedPages, this) == 0) usedPages->push_back(this);
+    m_lastDrawn = drawnFrame;
     if (m_texture || m_isBroken) return m_texture.get();
 
-    if (isCollecting)
-    {
-        if (std::ranges::count(missingPages, this) == 0) missingPages.push_back(this);
-        return nullptr;
-    }
-    Keep(Texture::Load(m_file));
+    if (!isCollecting)
+        Load({this});
+    else if (std::ranges::count(missingPages, this) == 0)
+        missingPages.push_back(this);
     return m_texture.get();
 }
 
-void AtlasPage::Keep(std::shared_ptr<Texture> texture)
+void AtlasPage::Load(const std::vector<AtlasPage*>& pages)
 {
-    m_texture = std::move(texture);
-    m_isBroken = !m_texture;
-    if (m_texture) loadedPages.push_back(this);
-    KeepToBudget(drawnFrame - 1); // what the last frame showed may still come in this one
+    std::vector<std::string> files;
+    for (const AtlasPage* page : pages) files.push_back(page->m_file);
+    std::vector<std::shared_ptr<Texture>> textures = Texture::LoadAll(files);
+    for (std::size_t i = 0; i < pages.size(); i++)
+    {
+        pages[i]->m_texture = std::move(textures[i]);
+        pages[i]->m_isBroken = !pages[i]->m_texture;
+        if (pages[i]->m_texture) loadedPages.push_back(pages[i]);
+    }
+    lastLoad = drawnFrame;
 }
 
 void AtlasPage::BeginFrame()
@@ -46,48 +53,42 @@ void AtlasPage::BeginFrame()
 
 bool AtlasPage::LoadMissing()
 {
-    isCollecting = missingPages.size() > s_mostPerFrame;
-    std::vector<AtlasPage*> pages = std::exchange(missingPages, {});
-    if (isCollecting) pages.erase(pages.begin(), pages.end() - s_mostPerFrame); // what lies on top comes first
-    std::vector<std::string> files;
+    std::vector<AtlasPage*> pages;
     std::size_t bytes = 0;
-    for (const AtlasPage* page : pages) files.push_back(page->m_file), bytes += page->m_bytes;
-    KeepToBudget(drawnFrame, bytes); // what this frame needs is known by now, and the others leave their memory
-    std::vector<std::shared_ptr<Texture>> textures = Texture::LoadAll(files);
-    for (std::size_t i = 0; i < pages.size(); i++) pages[i]->Keep(std::move(textures[i]));
-    return !pages.empty();
-}
-
-AtlasPage::Used::Used(std::vector<AtlasPage*>& pages)
-{
-    BeginFrame();
-    usedPages = &pages;
-}
-
-AtlasPage::Used::~Used()
-{
-    isCollecting = false;
-    usedPages = nullptr;
+    while (!missingPages.empty() && (pages.empty() || bytes + missingPages.back()->m_bytes <= mostPerFrame))
+    {
+        pages.push_back(missingPages.back()); // what lies on top comes first
+        bytes += pages.back()->m_bytes;
+        missingPages.pop_back();
+    }
+    isCollecting = !missingPages.empty();
+    if (pages.empty()) return false;
+    KeepToBudget(bytes); // what this frame needs is known by now, and the others leave their memory
+    Load(pages);
+    return true;
 }
 
 void AtlasPage::EndFrame()
 {
+    constexpr std::uint64_t FramesUntilCalm = 300; // without a new page
+    constexpr std::size_t SpareWhenCalm = 8 << 20; // bytes
     isCollecting = false;
     std::erase_if(loadedPages, [](AtlasPage* page) {
-        const Group& group = *page->m_group;
-        if (!group.isResident && drawnFrame - group.lastDrawn >= FramesUntilRelease) page->m_texture.reset();
+        if (drawnFrame - page->m_lastDrawn >= FramesUntilRelease) page->m_texture.reset();
         return !page->m_texture;
     });
-    KeepToBudget(drawnFrame++);
+    KeepToBudget();
+    if (drawnFrame - lastLoad >= FramesUntilCalm) SparePixels::DropDownTo(SpareWhenCalm);
+    drawnFrame++;
 }
 
-void AtlasPage::KeepToBudget(std::uint64_t inUseSince, std::size_t coming)
+void AtlasPage::KeepToBudget(std::size_t coming)
 {
     std::size_t bytes = LoadedBytes();
     for (; bytes + coming > budget && !loadedPages.empty(); bytes = LoadedBytes())
     {
         const auto oldest = std::ranges::min_element(loadedPages, {}, &AtlasPage::m_lastDrawn);
-        if ((*oldest)->m_lastDrawn >= inUseSince) break;
+        if ((*oldest)->m_lastDrawn == drawnFrame) break;
         (*oldest)->m_texture.reset();
         loadedPages.erase(oldest);
     }

@@ -8,25 +8,16 @@
 
 class Texture;
 
-// One texture that many sprites share. It is read from disk when it is first drawn, and released when its screen has not
+// One texture: a large sprite, or several small ones. It is read from disk when it is first drawn, and released when it has not
 // been drawn for a while, or at once when all pages together outgrow their budget.
 class AtlasPage
 {
 public:
-    // The pages of one screen stay and go together, so that a rare effect doesn't stall a level.
-    struct Group
-    {
-        bool isResident = false; // needed too often to be released while there is room
-        std::uint64_t lastDrawn = 0;
-    };
     static constexpr std::uint64_t FramesUntilRelease = 600;
     static inline std::size_t budget = std::size_t{160} << 20; // bytes
 
     // `bytes` is its size in memory.
-    AtlasPage(std::string file, std::size_t bytes, std::shared_ptr<Group> group)
-        : m_file(std::move(file)), m_bytes(bytes), m_group(std::move(group))
-    {
-    }
+    AtlasPage(std::string file, std::size_t bytes) : m_file(std::move(file)), m_bytes(bytes) {}
     explicit AtlasPage(std::shared_ptr<Texture> texture) : m_texture(std::move(texture)) {} // never released
 
     // Valid until the end of the next frame. None when the file is missing or broken, which is logged once.
@@ -38,35 +29,23 @@ public:
     static bool LoadMissing();
     static void EndFrame(); // after each drawn frame
 
-    // While it lives, only a few pages are read in a frame, and the others stay missing until the next: for loading screens,
-    // which hide that. So their frames are short, and the old view's pages go before all of the new one's have come.
+    // While it lives, only some megabytes are read in a frame, and the other pages stay missing until the next: for loading
+    // screens, which hide that. So their frames are short, and the old view's pages go before all of the new one's have come.
     struct FewPerFrame
     {
-        FewPerFrame() { s_mostPerFrame = 2; }
-        ~FewPerFrame() { s_mostPerFrame = All; }
+        FewPerFrame();
+        ~FewPerFrame();
         FewPerFrame(const FewPerFrame&) = delete;
         FewPerFrame& operator=(const FewPerFrame&) = delete;
-    };
-    // Lists the pages that are asked for while it lives, between two frames. None is read for it.
-    struct Used
-    {
-        explicit Used(std::vector<AtlasPage*>& pages);
-        ~Used();
-        Used(const Used&) = delete;
-        Used& operator=(const Used&) = delete;
     };
     static std::size_t LoadedBytes();
 
 private:
-    static constexpr std::size_t All = -1;
-    static inline std::size_t s_mostPerFrame = All;
-
-    void Keep(std::shared_ptr<Texture> texture);
-    static void KeepToBudget(std::uint64_t inUseSince, std::size_t coming = 0);
+    static void Load(const std::vector<AtlasPage*>& pages);
+    static void KeepToBudget(std::size_t coming = 0);
 
     std::string m_file;
     std::size_t m_bytes = 0;
-    std::shared_ptr<Group> m_group;
     std::shared_ptr<Texture> m_texture;
     std::uint64_t m_lastDrawn = 0;
     bool m_isBroken = false;

@@ -54,17 +54,14 @@ struct Sprite::Library
 
     void Read(const nlohmann::json& index)
     {
-        std::map<std::string, std::shared_ptr<AtlasPage::Group>> groups;
         std::vector<std::shared_ptr<AtlasPage>> pages;
         int faceCount = 0;
         for (const nlohmann::json& page : index.at("pages"))
         {
             const std::string file = page.at("file");
             if (file.find("..") != file.npos) throw std::invalid_argument(file + " leaves its folder");
-            auto& group = groups[page.at("group")];
-            if (!group) group = std::make_shared<AtlasPage::Group>(AtlasPage::Group{page.value("resident", false)});
             const std::size_t pixels = page.at("width").get<std::size_t>() * page.at("height").get<std::size_t>();
-            pages.push_back(std::make_shared<AtlasPage>(folder + "/" + file, pixels * sizeof(std::uint32_t), group));
+            pages.push_back(std::make_shared<AtlasPage>(folder + "/" + file, pixels * sizeof(std::uint32_t)));
         }
         for (const auto& [address, row] : index.at("sprites").items())
         {

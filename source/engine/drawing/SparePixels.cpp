@@ -1,5 +1,6 @@
 #include "engine/drawing/SparePixels.h"
 
+#include <malloc.h>
 #include <sys/mman.h>
 
 #include <algorithm>
@@ -10,6 +11,13 @@
 namespace
 {
 using PixelList = std::vector<std::uint32_t>;
+
+constexpr std::size_t Smallest = 128 << 10, MostInAll = 32 << 20; // bytes
+
+#ifdef M_MMAP_THRESHOLD
+// Else the heap would keep what is freed, as soon as a first large texture was.
+const int givesBack = mallopt(M_MMAP_THRESHOLD, Smallest);
+#endif
 
 struct Spares
 {
@@ -42,15 +50,17 @@ PixelList TakeSpare(std::size_t count)
     return pixels;
 }
 
-// Touching fresh memory in small pages takes three times as long.
-void ReserveInLargePages(PixelList& pixels, std::size_t count)
+// Touching fresh memory page by page takes three times as long.
+void ReserveAtOnce(PixelList& pixels, std::size_t count)
 {
     pixels.reserve(count);
-#ifdef MADV_HUGEPAGE
+#ifdef MADV_POPULATE_WRITE
     constexpr std::size_t PageSize = 4096;
     void* start = pixels.data();
     std::size_t bytes = BytesOf(pixels);
-    if (std::align(PageSize, PageSize, start, bytes)) madvise(start, bytes, MADV_HUGEPAGE);
+    if (bytes < Smallest || !std::align(PageSize, PageSize, start, bytes)) return;
+    madvise(start, bytes, MADV_HUGEPAGE);
+    madvise(start, bytes, MADV_POPULATE_WRITE);
 #endif
 }
 } // namespace
@@ -58,14 +68,13 @@ void ReserveInLargePages(PixelList& pixels, std::size_t count)
 PixelList SparePixels::Take(std::size_t count)
 {
     PixelList pixels = TakeSpare(count);
-    if (pixels.capacity() < count) ReserveInLargePages(pixels, count);
+    if (pixels.capacity() < count) ReserveAtOnce(pixels, count);
     pixels.resize(count);
     return pixels;
 }
 
 void SparePixels::Keep(PixelList&& pixels)
 {
-    constexpr std::size_t Smallest = 1 << 20, MostInAll = 64 << 20; // bytes
     if (BytesOf(pixels) < Smallest) return;
     {
         const std::lock_guard lock(spares.mutex);

@@ -8,9 +8,11 @@
 #include "engine/system/Files.h"
 #include "engine/system/MappedFile.h"
 
+#include <atomic>
 #include <bit>
+#include <deque>
 #include <future>
-#include <list>
+#include <thread>
 
 namespace
 {
@@ -152,16 +154,23 @@ std::shared_ptr<Texture> Texture::Load(const std::string& file) { return LoadAll
 
 std::vector<std::shared_ptr<Texture>> Texture::LoadAll(const std::vector<std::string>& files)
 {
-    const auto policy = files.size() > 1 ? std::launch::async | std::launch::deferred : std::launch::deferred;
-    std::list<MappedFile> mapped;
-    std::vector<std::future<std::optional<Png>>> pictures;
-    for (const std::string& file : files)
-        pictures.push_back(std::async(policy, DecodePremultiplied, std::cref(mapped.emplace_back(file))));
+    const std::deque<MappedFile> mapped(files.begin(), files.end());
+    std::vector<std::optional<Png>> pictures(files.size());
+    std::atomic<std::size_t> next = 0;
+    const auto decode = [&] {
+        for (std::size_t i = next++; i < files.size(); i = next++) pictures[i] = DecodePremultiplied(mapped[i]);
+    };
+    std::vector<std::future<void>> helpers;
+    for (std::size_t threads = 1; threads < std::min<std::size_t>(files.size(), std::thread::hardware_concurrency());
+         threads++)
+        helpers.push_back(std::async(decode)); // later, in this thread, if the system has none left
+    decode();
+    for (const std::future<void>& helper : helpers) helper.wait();
 
     std::vector<std::shared_ptr<Texture>> textures;
     for (std::size_t i = 0; i < files.size(); i++)
     {
-        std::optional<Png> picture = pictures[i].get();
+        Png* const picture = pictures[i] ? &*pictures[i] : nullptr;
         textures.push_back(
             picture ? std::make_shared<Texture>(picture->width, picture->height, std::move(picture->pixels)) : nullptr);
         if (!picture && Files::Exists(files[i])) // else it was logged that it is missing

@@ -27,6 +27,7 @@ bool isMusicOn = true;
 float musicVolume = 1, soundVolume = 1;
 std::shared_ptr<const AudioClip> playing; // the music
 std::deque<Audio::Playback> history;
+std::size_t decodedBytes = 0; // of all sounds that are in memory
 
 // Without a sound card ALSA would print ten lines, beside the one that is logged.
 void PrintNothing(const char*, int, const char*, int, const char*, ...) {}
@@ -44,6 +45,19 @@ int NoticeLoss(void*, SDL_Event* event)
     const bool wasOpen = event->adevice.which != 0; // others have no number
     if (event->type == SDL_AUDIODEVICEREMOVED && !event->adevice.iscapture && wasOpen) isDeviceLost = true;
     return 0;
+}
+
+Mix_Chunk* Decode(const char* file)
+{
+    Mix_Chunk* sound = Mix_LoadWAV(file);
+    if (sound) decodedBytes += sound->alen;
+    return sound;
+}
+
+void Free(Mix_Chunk* sound)
+{
+    decodedBytes -= sound->alen;
+    Mix_FreeChunk(sound);
 }
 
 // The result of `load` on the clip's file, cached.
@@ -181,8 +195,7 @@ void Audio::PlaySound(const std::shared_ptr<const AudioClip>& clip)
     Record(*clip, Playback::Sound, soundVolume);
     if (!isDeviceOpen) return;
     constexpr int AnyFreeChannel = -1;
-    if (Mix_Chunk* sound = Prepare(*clip, clip->sound, Mix_LoadWAV, Mix_FreeChunk))
-        Mix_PlayChannel(AnyFreeChannel, sound, 0);
+    if (Mix_Chunk* sound = Prepare(*clip, clip->sound, Decode, Free)) Mix_PlayChannel(AnyFreeChannel, sound, 0);
 }
 
 void Audio::SetSoundVolume(float volume)
@@ -191,5 +204,7 @@ void Audio::SetSoundVolume(float volume)
     constexpr int AllChannels = -1;
     if (isDeviceOpen) Mix_Volume(AllChannels, ToMixer(soundVolume));
 }
+
+std::size_t Audio::DecodedBytes() { return decodedBytes; }
 
 std::deque<Audio::Playback> Audio::TakeHistory() { return std::exchange(history, {}); }

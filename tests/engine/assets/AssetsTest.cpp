@@ -32,8 +32,7 @@ protected:
             sprites += (sprites.empty() ? "\"Assets/Duviriz/" : ",\"Assets/Duviriz/") + std::string(name) +
                        R"(.png":{"page":0,"x":0,"y":0,"w":7,"h":7,"width":777,"height":7})";
         Files::Write(m_folder + "/sprites.json",
-                     R"({"pages":[{"file":"page.png","group":"Isle","width":8,"height":8}],"sprites":{)" + sprites +
-                         "}}");
+                     R"({"pages":[{"file":"page.png","width":8,"height":8}],"sprites":{)" + sprites + "}}");
         Assets::SetPacks({{{"Assets/Duviriz/Isle/"}, m_folder}});
     }
     ~AssetPackTest() override
@@ -138,7 +137,7 @@ TEST_F(AssetPackTest, AShortNameIsTheClosestOfTheFeatureElseTheKits)
 
 TEST_F(AtlasPageTest, GoesWhenNothingShowsItAndComesBack)
 {
-    const auto map = Draw(card), kitchen = Draw(pan), kit = Draw(button);
+    const auto map = Draw(card), kitchen = Draw(pan);
     for (std::uint64_t frame = 0; frame <= AtlasPage::FramesUntilRelease; frame++)
     {
         ASSERT_FALSE(map.expired());
@@ -146,13 +145,15 @@ TEST_F(AtlasPageTest, GoesWhenNothingShowsItAndComesBack)
         AtlasPage::EndFrame();
     }
     EXPECT_TRUE(map.expired());
-    EXPECT_FALSE(kitchen.expired() || kit.expired());
+    EXPECT_FALSE(kitchen.expired());
     EXPECT_TRUE(card->GetTexture());
 }
 
 TEST_F(AtlasPageTest, ALoadingScreenSpreadsThemOverFrames)
 {
-    const Sprite* const sprites[] = {card, pan, button, Sprite::Load("Assets/Duviriz/MainLoading/Sprites/title.png")};
+    std::vector<const Sprite*> sprites{card, pan, button};
+    for (const char* kitchen : {"1_1", "1_2", "1_3", "1_4"}) // 7 MB each
+        sprites.push_back(Sprite::Load(Format("Assets/Duviriz/RidurovOzaze_{0}/Sprites/foreground.png", kitchen)));
     const auto countShown = [&] { return std::ranges::count_if(sprites, &Sprite::GetTexture); };
     const auto countAfterLoading = [&] {
         AtlasPage::BeginFrame();
@@ -163,9 +164,9 @@ TEST_F(AtlasPageTest, ALoadingScreenSpreadsThemOverFrames)
         return count;
     };
     std::optional<AtlasPage::FewPerFrame> covered(std::in_place);
-    EXPECT_EQ(countAfterLoading(), 2);
+    EXPECT_EQ(countAfterLoading(), 2) << "those on top";
     covered.reset();
-    EXPECT_EQ(countAfterLoading(), 4);
+    EXPECT_EQ(countAfterLoading(), 7);
 }
 
 TEST_F(AtlasPageTest, OverTheBudgetTheOldestGoFirstAndWhatIsShownNever)
