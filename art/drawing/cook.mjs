@@ -32,7 +32,7 @@ const eyeball =
     oval(0, 0, 13.5, 15, '#fff') +
     oval(0.5, 0.5, 11, 13.6, down('#3a1c14, #6a3418 .5, #c47a34')) +
     oval(0.5, -0.5, 6.2, 8, '#22100e');
-const openEye = eyeball + line('M-14-1C-13-19 13-19 14.5-1', ink, 3.8);
+const openEye = eyeball + line('M-14 0C-13-19 13-19 14.5-1', ink, 3.8);
 const shutEye = line('M-13 5C-9-10 9-10 13 5', ink, 4.4);
 const glints = disc(-3.5, -5.5, 4.2, '#fff') + disc(5, 5.5, 2, '#fff', faint(0.9));
 const lashes = line('M12-7l7-4M14-2l6-1', ink, 2.6);
