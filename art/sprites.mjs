@@ -11,6 +11,7 @@ import { readSvg } from './svg.mjs';
 
 const packedWith = fingerprint(readFileSync('art/atlas.mjs'), readFileSync('art/png.mjs'));
 const drawnWith = fingerprint(readFileSync('package-lock.json'), `${draw}`); // so a change of the packing draws none anew
+const kit = /\/UI_Pub-Sprites-(?!shop)/; // nearly every screen draws from it, so it stays in memory
 
 // `generated` are the drawings that code has made: { file, address, svg }.
 export async function makeSprites(sources, generated, packs, output, cache) {
@@ -70,7 +71,7 @@ function writeIndex(pages) {
             const { address, w, h, rows = h, width, height, slice, faces } = sprite;
             sprites[address] = { page, x, y, w, h: rows, width, height, slice, faces };
         }
-    const describe = ({ file, width, height }) => ({ file, width, height });
+    const describe = ({ file, width, height }) => ({ file, width, height, resident: kit.test(file) });
     const index = { pages: pages.map(describe), sprites };
     return JSON.stringify(index).replace(/("Assets|\{"file")/g, '\n$1') + '\n'; // a line for each
 }

@@ -70,11 +70,11 @@ bool AtlasPage::LoadMissing()
 
 void AtlasPage::EndFrame()
 {
-    constexpr std::uint64_t FramesUntilCalm = 300; // without a new page
-    constexpr std::size_t SpareWhenCalm = 8 << 20; // bytes
+    constexpr std::uint64_t FramesUntilCalm = 300;  // without a new page
+    constexpr std::size_t SpareWhenCalm = 12 << 20; // bytes
     isCollecting = false;
     std::erase_if(loadedPages, [](AtlasPage* page) {
-        if (drawnFrame - page->m_lastDrawn >= FramesUntilRelease) page->m_texture.reset();
+        if (!page->m_isResident && drawnFrame - page->m_lastDrawn >= FramesUntilRelease) page->m_texture.reset();
         return !page->m_texture;
     });
     KeepToBudget();

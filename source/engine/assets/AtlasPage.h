@@ -16,8 +16,11 @@ public:
     static constexpr std::uint64_t FramesUntilRelease = 600;
     static inline std::size_t budget = std::size_t{160} << 20; // bytes
 
-    // `bytes` is its size in memory.
-    AtlasPage(std::string file, std::size_t bytes) : m_file(std::move(file)), m_bytes(bytes) {}
+    // `bytes` is its size in memory. A resident one is needed too often to be released while there is room.
+    AtlasPage(std::string file, std::size_t bytes, bool isResident)
+        : m_file(std::move(file)), m_bytes(bytes), m_isResident(isResident)
+    {
+    }
     explicit AtlasPage(std::shared_ptr<Texture> texture) : m_texture(std::move(texture)) {} // never released
 
     // Valid until the end of the next frame. None when the file is missing or broken, which is logged once.
@@ -48,5 +51,5 @@ private:
     std::size_t m_bytes = 0;
     std::shared_ptr<Texture> m_texture;
     std::uint64_t m_lastDrawn = 0;
-    bool m_isBroken = false;
+    bool m_isResident = false, m_isBroken = false;
 };

@@ -61,7 +61,8 @@ struct Sprite::Library
             const std::string file = page.at("file");
             if (file.find("..") != file.npos) throw std::invalid_argument(file + " leaves its folder");
             const std::size_t pixels = page.at("width").get<std::size_t>() * page.at("height").get<std::size_t>();
-            pages.push_back(std::make_shared<AtlasPage>(folder + "/" + file, pixels * sizeof(std::uint32_t)));
+            pages.push_back(std::make_shared<AtlasPage>(folder + "/" + file, pixels * sizeof(std::uint32_t),
+                                                        page.value("resident", false)));
         }
         for (const auto& [address, row] : index.at("sprites").items())
         {
