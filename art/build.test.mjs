@@ -100,6 +100,30 @@ test('what is right is built and what is broken is named', () => {
     for (const sound of ['ding', 'bell', 'alarm']) assert.ok(outputs()[join(project, `out/Assets/Duviriz/Sound/${sound}.ogg`)]);
 });
 
+test('a figure comes with the other looks of its eyes, unless it is small or wears dark glasses', () => {
+    const figure = (size, glasses = '') => `picture(${size}, ${size}, rect(0, 0, ${size}, ${size}, 0, '#0f0') + changing('blinks', eye('#f00'), eye('#00f'), eye('#fff')) ${glasses}, { density: 1 })`;
+    write(`${sprites}/figures/pictures.mjs`, `
+        import { changing } from '../../../../../art/blinking.mjs';
+        import { picture, rect } from '../../../../../art/drawing/screens.mjs';
+        const eye = colour => rect(101, 103, 40, 30, 0, colour);
+        export default { cook: ${figure(242)}, icon: ${figure(200)}, star: ${figure(242, "+ rect(103, 100, 36, 40, 0, '#000')")} };`);
+    assert.equal(build().stderr.match(/figures/), null);
+    const { pages, sprites: places } = index();
+    const [cook, icon, star] = ['cook', 'icon', 'star'].map(name => places[`${sprites}/figures/${name}.png`]);
+    assert.deepEqual([icon.faces, star.faces, cook.h], [undefined, undefined, 242]);
+    const inCook = (x, y) => colorAt(pages[cook.page], cook.x + x, cook.y + y);
+    assert.equal(inCook(120, 120), 'ff0000ff');
+    assert.equal(inCook(120, 245), '00ff00ff'); // its edge goes on, before the looks begin
+    const [{ habit, looks }] = cook.faces;
+    assert.equal(habit, 'blinks');
+    for (const [look, colour] of [[looks[0], '0000ffff'], [looks[1], 'ffffffff']]) {
+        const at = (x, y) => inCook(look.from[0] + x - look.x, look.from[1] + y - look.y);
+        assert.deepEqual([at(101, 103), at(140, 132), at(100, 102), at(look.x, look.y)], [colour, colour, '00ff00ff', '00000000']);
+        assert.deepEqual([look.x % 4, look.y % 4, look.from[0] % 4, look.from[1] % 4], [0, 0, 0, 0]);
+    }
+    rmSync(join(project, sprites, 'figures'), { recursive: true });
+});
+
 test('a build after changes gives the same bytes as one from nothing', () => {
     rmSync(join(project, sprites, 'veil.svg'));
     write(`${sprites}/red.svg`, '<svg width="30" height="6"><rect width="30" height="6" fill="#0f0"/></svg>');

@@ -4,6 +4,7 @@ import {
     across, at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, mirrored, oval, path,
     placed, radial, rect, rod, round, sideOf, solid,
 } from './screens.mjs';
+import { changing } from '../blinking.mjs';
 import { heartOutline } from './treasure.mjs';
 
 const { gold, navy, red } = materials;
@@ -27,14 +28,16 @@ export const hairColours = {
 
 // ---- faces
 
-const openEye =
+const eyeball =
     oval(0, 0, 13.5, 15, '#fff') +
     oval(0.5, 0.5, 11, 13.6, down('#3a1c14, #6a3418 .5, #c47a34')) +
-    oval(0.5, -0.5, 6.2, 8, '#22100e') +
-    line('M-14 0C-13-19 13-19 14.5-1', ink, 3.8);
+    oval(0.5, -0.5, 6.2, 8, '#22100e');
+const openEye = eyeball + line('M-14 0C-13-19 13-19 14.5-1', ink, 3.8);
 const shutEye = line('M-13 5C-9-10 9-10 13 5', ink, 4.4);
 const glints = disc(-3.5, -5.5, 4.2, '#fff') + disc(5, 5.5, 2, '#fff', faint(0.9));
 const lashes = line('M12-7l7-4M14-2l6-1', ink, 2.6);
+const halfOpenEye = group(eyeball, clip(path('M-16 2Q0-8 16 2V18H-16z', '#000'))) + line('M-14 2C-9-6 9-6 14.5 2', ink, 4);
+const loweredLid = line('M-13.5 5C-9 13 9 13 13.5 5', ink, 4.2);
 
 function openMouth(outline) {
     const inside = oval(0, 22, 13, 10, '#ff7c8a') + rect(-24, -4, 48, 9.5, 3, '#fff');
@@ -54,12 +57,19 @@ export const moods = {
     kind: { mouth: gentleSmile, brow: 'M14-26q12 1 24 9', shut: [] },
 };
 
+// With their other look, for art/blinking.mjs.
 export function eyes({ shut }, hasLashes) {
-    const eye = side =>
-        shut.includes(side)
-            ? at(26 * side, 5, shutEye + (hasLashes ? line('M12 2l7-2', ink, 2.8) : ''), `${side} 1`)
-            : at(26 * side, 5, openEye + (hasLashes ? lashes : ''), `${side} 1`) + at(26 * side, 5, glints);
-    return each([-1, 1], eye);
+    const eye = (shape, itsLashes, over = '') => side =>
+        at(26 * side, 5, shape + (hasLashes ? itsLashes : ''), `${side} 1`) + (over && at(26 * side, 5, over));
+    const open = eye(openEye, lashes, glints);
+    const merry = eye(shutEye, line('M12 2l7-2', ink, 2.8));
+    const lowered = eye(loweredLid, line('M12.5 6l7 2M8.5 9.5l5 5', ink, 2.6));
+    const halfOpen = eye(halfOpenEye, line('M13 0l7-1M13 4l6 2', ink, 2.6), disc(5, 5.5, 2, '#fff', faint(0.9)));
+    const both = draw => each([-1, 1], draw);
+    const now = side => (shut.includes(side) ? merry : open)(side);
+    if (!shut.length) return changing('blinks', both(now), both(halfOpen), both(lowered));
+    const opening = side => (shut.includes(side) ? halfOpen : open)(side);
+    return changing(shut.length === 2 ? 'laughs' : 'winks', both(now), both(opening), both(open));
 }
 
 export const cheeks = mirrored(oval(41, 27, 15, 11, radial('#ff5f7899 .2, #ff5f7800')));

@@ -55,6 +55,7 @@ struct Sprite::Library
     void Read(const nlohmann::json& index)
     {
         std::vector<std::shared_ptr<AtlasPage>> pages;
+        int faceCount = 0;
         for (const nlohmann::json& page : index.at("pages"))
         {
             const std::string file = page.at("file");
@@ -77,6 +78,17 @@ struct Sprite::Library
             sprite.m_page = pages.at(number);
             if (const auto slice = row.find("slice"); slice != row.end())
                 sprite.m_borders = {slice->at(0), slice->at(1), slice->at(2), slice->at(3)};
+            for (const nlohmann::json& face : row.value("faces", nlohmann::json::array()))
+            {
+                const auto lookAt = [&](std::size_t i) {
+                    const nlohmann::json& look = face.at("looks").at(i);
+                    const Vec2 place{look.at("x"), look.at("y")}, size{look.at("w"), look.at("h")};
+                    const Vec2 from = corner + Vec2{look.at("from").at(0), look.at("from").at(1)};
+                    const Vec2 share{1 / texels.x, 1 / texels.y};
+                    return Face::Look{{place * share, (place + size) * share}, {from * unit, (from + size) * unit}};
+                };
+                sprite.m_faces.emplace_back(face.at("habit").get<std::string>(), faceCount++, lookAt(0), lookAt(1));
+            }
             const Sprite& kept = byAddress[address] = std::move(sprite);
             byName.emplace(kept.m_name, &kept);
         }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/assets/Face.h"
 #include "engine/base/Geometry.h"
 #include "engine/scene/FieldValue.h"
 
@@ -51,6 +52,7 @@ public:
         bool IsEmpty() const { return left + top + right + bottom == 0; }
     };
     const Borders& GetBorders() const { return m_borders; }
+    const std::vector<Face>& Faces() const { return m_faces; } // those that blink
 
 private:
     struct Library;
@@ -60,6 +62,7 @@ private:
     Rect m_uv{{0, 0}, {1, 1}};
     Borders m_borders;
     std::shared_ptr<AtlasPage> m_page;
+    std::vector<Face> m_faces;
 };
 
 template <>

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/base/Geometry.h"
+
+#include <string_view>
+
+// The eyes of a drawn figure. The art build draws their other look, too, shut or open, which Image lays over the picture now and
+// then.
+class Face
+{
+public:
+    // In the picture, from 0 to 1, from the upper left; and in its texture.
+    struct Look
+    {
+        Rect place, uv;
+    };
+
+    // `number` keeps faces apart, so that friends don't blink together.
+    Face(std::string_view habit, int number, const Look& between, const Look& other);
+
+    const Look* LookAt(double now) const; // none while the picture shows it
+
+private:
+    struct Habit;
+    static const Habit Habits[];
+
+    const Habit* m_habit;
+    double m_start;
+    Look m_between, m_other; // lids take a moment to move
+};
