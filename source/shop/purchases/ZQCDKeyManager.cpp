@@ -66,8 +66,8 @@ std::optional<CodeAnswer> ReadCodeAnswer(const nlohmann::json& data)
     }
 }
 
-// If not, it is fetched.
-bool IsPackReadyFor(const LevelPlace& target)
+// False while it isn't there. Then it is fetched.
+bool RequirePackFor(const LevelPlace& target)
 {
     const MapWorldConfig* world = MapDataManager::Instance().GetWorldCfg(target.world);
     if (!world || world->IsPackReady()) return true;
@@ -114,7 +114,7 @@ void ZQCDKeyManager::OnUseCDKEYSucceed(const std::string& data)
     // Only forward: nobody loses levels by a gift.
     const bool leadsBack = gift.progress && MapDataManager::Instance().GetLatestPlace() >= *gift.progress;
     const bool leadsOn = gift.progress && !leadsBack;
-    if (leadsOn && !IsPackReadyFor(*gift.progress))
+    if (leadsOn && !RequirePackFor(*gift.progress))
     {
         FloatTips::ShowTips(PurchaseTexts::CodeUnavailable); // it stays good
         return;

@@ -22,9 +22,11 @@ void PrintTo(const Prize& prize, std::ostream* out) { *out << prize.columns; }
 class RacePrizeTest : public ScheduleFixture, public testing::WithParamInterface<Prize>
 {
 protected:
+    // A match from Friday to Sunday.
     RacePrizeTest()
     {
-        Load("PopupDataConfig", R"({"id":1,"resourceName":"TennisMatch","expireDate":"20260110"})");
+        Load("PopupDataConfig", R"({"id":1,"resourceName":"TennisMatch","count_down":72,"autoTime":true,
+            "DisplayRefreshType":1011,"adt":"5,6,7"})");
         Load("RankingRewardConfig",
              R"({"id":1,"rankID":6001,"rankName":"TennisMatch","rankScope":"1_3","RewardType":1001,)" +
                  std::string(GetParam().columns) + "}");
@@ -44,6 +46,21 @@ TEST_P(RacePrizeTest, OnlyALonePropNeedsNoGiftBox)
     Run(3);
     EXPECT_EQ(user.GetItemCount(Item::Cake), 2);
     EXPECT_EQ(scene.Find<ZQGiftBoxRewardView>() != nullptr, GetParam().hasBox);
+}
+TEST_P(RacePrizeTest, AnOpenPagePaysAsTheRaceEndsAtAnyFractionOfASecond)
+{
+    for (int tenths = 0; tenths < 10; tenths++)
+    {
+        At("2026-01-09 10:00");
+        TheMatch().IncreaseUserScore(0);
+        Clock::SetLocalTime(Time("2026-01-11 23:59:57") + std::chrono::milliseconds(100 * tenths));
+        const int before = user.GetItemCount(Item::Cake);
+        TennisMatchMainPage::Show();
+        Run(8);
+        EXPECT_EQ(user.GetItemCount(Item::Cake) - before, 2) << tenths;
+        ZQUIDialogManager::OnCloseAllDialog();
+        Run(1);
+    }
 }
 INSTANTIATE_TEST_SUITE_P(, RacePrizeTest,
                          testing::Values(Prize{R"("props":"109121_2")", false},

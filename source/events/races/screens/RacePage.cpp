@@ -87,7 +87,7 @@ void RacePage::OnDataAssigned()
     }
     CountDownOn(*_countDownText, [this] {
         // Countdowns tick together, so one may end up to a second early. The race wouldn't be settled yet.
-        if (SecondsLeft() == 1) return RacePage::OnDataAssigned();
+        if (!IsOver() && SecondsLeft() == 1) return RacePage::OnDataAssigned();
         OnTimeUp();
         if (m_update.IsOver()) m_update = UpdateView();
     });

@@ -5,6 +5,7 @@
 #include "events/season/levels/ZQ_Popup_Lose_Season.h"
 #include "events/season/levels/ZQ_Popup_Win_Season.h"
 #include "events/season/levels/ZQ_SeasonFightManager.h"
+#include "events/season/map/SeasonActivityMapScene.h"
 #include "events/season/ranking/SeasonRankingManager.h"
 #include "events/season/ranking/SeasonRankingPopup.h"
 #include "events/season/state/SeasonActivityDataManager.h"
@@ -13,7 +14,6 @@
 #include "level/popups/leave/LeaveChecks.h"
 #include "level/popups/pause/LevelTitle.h"
 #include "level/popups/win/LevelWin.h"
-#include "map/event/EventMapScene.h"
 #include "map/scene/MapGuide.h"
 #include "ui/widgets/ZQUIGray.h"
 
@@ -39,14 +39,10 @@ class ZQ_Popup_LeftIcon_Season final : public ZQ_Popup_LeftIcon
     void OnActCallback(PopupDataConfig*) override
     {
         if (const auto dialog = m_Dialog.lock()) dialog->OnClose();
-        SeasonRankingPopup::Show(LeaveIfOver);
-    }
-
-private:
-    static void LeaveIfOver() // it may have ended while the player looked
-    {
-        auto* map = Scene::Current().Find<EventMapScene>();
-        if (map && !TheSeason().IsRunning()) map->OnReturnClicked();
+        if (auto* map = Scene::Current().Find<SeasonActivityMapScene>())
+            map->OnRankingClicked(); // its button then shows the new rank
+        else
+            SeasonRankingPopup::Show();
     }
 };
 

@@ -27,7 +27,7 @@ class ZQ_Popup_LeftIcon_EndlessChallenge final : public ZQ_Popup_LeftIcon
     {
         ZQUIDialogManager::OnCloseAllDialog();
         if (EndlessChallengeMapScene* map = EndlessChallengeMapScene::Find())
-            map->OnRankingClicked();
+            map->OnRankingClicked(); // its button then shows the new week
         else
             EndlessChallengeRankingPopup::Show();
     }
