@@ -2,7 +2,7 @@
 
 #include "events/ladders/star_chef/EndlessChallengeDataManager.h"
 
-using std::chrono::days;
+using std::chrono::days, std::chrono::seconds;
 
 EndlessChallengeRankingManager::EndlessChallengeRankingManager()
     : RaceManager({.board = RankingRankId,
@@ -24,8 +24,8 @@ void EndlessChallengeRankingManager::StartLocalRank()
 int EndlessChallengeRankingManager::GetRankingLeftCountDownTime() const
 {
     if (!IsRankingOpened() || IsActivityInValid()) return 0;
-    const TimeSpan left = *OpenTime() + days(7) - ZQTimeSystem::GetCurrentDateTime();
-    return std::max(0, static_cast<int>(std::chrono::ceil<std::chrono::seconds>(left).count())); // 0: it is over
+    const auto left = ceil<seconds>(*OpenTime() + days(7) - ZQTimeSystem::GetCurrentDateTime());
+    return static_cast<int>(std::max(left, seconds(0)).count()); // 0: it is over
 }
 
 bool EndlessChallengeRankingManager::NeedProcessLastCycleRewards()
