@@ -19,7 +19,7 @@ void SpriteRenderer::Describe(Description<SpriteRenderer>& is)
 REGISTER_COMPONENT(SpriteRenderer, "sprite");
 
 void SpriteRenderer::Enabled() { activeRenderers.push_back(this); }
-void SpriteRenderer::Disabled() { std::erase(activeRenderers, this); }
+void SpriteRenderer::Disabled() { activeRenderers.erase(std::ranges::find(activeRenderers, this)); }
 const std::vector<SpriteRenderer*>& SpriteRenderer::Active() { return activeRenderers; }
 
 Rect SpriteRenderer::Box() const

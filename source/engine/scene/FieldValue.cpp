@@ -3,11 +3,13 @@
 #include "engine/base/ReadWhole.h"
 #include "engine/base/Trim.h"
 
+#include <algorithm>
 #include <charconv>
 
 std::vector<std::string_view> SplitList(std::string_view text, char separator)
 {
     std::vector<std::string_view> parts;
+    parts.reserve(static_cast<std::size_t>(std::ranges::count(text, separator)) + 1);
     while (!text.empty())
     {
         const std::size_t end = std::min(text.find(separator), text.size());

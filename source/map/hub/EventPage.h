@@ -8,15 +8,19 @@
 #include "presentation/input/ZQInputController.h"
 #include "ui/binding/ZQUIObject.h"
 
+#include <algorithm>
+
 // Base of an event's full-screen page, which lies over the world map. It takes the back key and, if it wants, the map's buttons and
 // its music, and gives them back when it leaves. Only one of a kind is open at a time.
 class EventPage : public Component, public ZQUIObject, public ZQEscapeListener
 {
 public:
+    // Only looks at the scene's own children, where pages are: the map's entry asks this in each frame, and a map has thousands of nodes.
     template <class Page>
     static bool IsOpen()
     {
-        return Scene::Current().Find<Page>() != nullptr;
+        return std::ranges::any_of(Scene::Current().Root().Children(),
+                                   [](const Node* node) { return node->IsActive() && node->Get<Page>(); });
     }
 
     static bool HasMap(); // a page that hides the map's buttons is open

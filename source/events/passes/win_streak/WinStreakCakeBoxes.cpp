@@ -24,8 +24,6 @@ void WinStreakCakeView::Created()
     ZQInputController::AddListener(this);
 }
 
-bool WinStreakCakeView::IsShown() { return Scene::Current().Find<WinStreakCakeView>() != nullptr; }
-
 template <class View>
 Task<Ref<View>> WinStreakCakeView::Open()
 {

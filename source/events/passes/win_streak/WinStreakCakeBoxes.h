@@ -19,8 +19,6 @@ public:
     void Destroyed() override { ZQInputController::RemoveEscapeListener(this); }
     bool OnEscapePressed() override { return true; }
 
-    static bool IsShown();
-
 protected:
     // Null, with a line in the log, when the template is missing.
     template <class View>

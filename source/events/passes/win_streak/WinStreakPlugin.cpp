@@ -7,6 +7,7 @@
 #include "level/popups/drops/ZQ_ActFightDropContainer.h"
 #include "level/popups/leave/LeaveChecks.h"
 #include "level/popups/win/WinHooks.h"
+#include "map/hub/EventPage.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/SGameLevelStats.h"
@@ -216,7 +217,7 @@ PLUG_IN(WinStreak)
     AddPopupPolicy<ZQWinStreakMusicFestivalPopupPolicy>();
     ActivityStatusManager::steps.Add("WinStreakIceCream", {.run = SettleIceCream});
     ActivityStatusManager::steps.Add("WinStreakGifts", {.run = SettleGifts, .needsNetworkTime = true});
-    ScheduleHooks::isScreenTaken.Add("WinStreakCake", WinStreakCakeView::IsShown);
+    ScheduleHooks::isScreenTaken.Add("WinStreakCake", EventPage::IsOpen<WinStreakCakeView>);
 
     AddStreak<Streaks::Cake>("Cake", CakeRow);
     AddStreak<Streaks::IceCream>("IceCream", IceCreamRow);
