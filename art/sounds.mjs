@@ -5,7 +5,8 @@
 // folder, "coin speed 200c". The parts of a list sound together; "… @-8" is one that stays 8 dB behind the others. All
 // tunes are made equally loud to the ear, and so are all sounds of a kind. A word in the list says which: "tap", "tick" (a tap
 // that is heard many times in a row), "kitchen" for what answers the player there, or "cooking" for what goes on by itself.
-// Without any it is one of the rewards and great moments. tunes.mjs tells what a tune needs.
+// Without any it is one of the rewards and great moments. "pop.2" and "pop.3" are further takes of "pop", which the game plays
+// by turns. tunes.mjs tells what a tune needs.
 import { execFile } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';

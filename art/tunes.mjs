@@ -1,6 +1,6 @@
 // What a tune, NAME.abc, needs beside its notes:
 //
-// - "%%loop 64": it loops after 64 of the beats of its "Q:1/4=100", with its last note.
+// - "%%loop 64": its length in the beats of its "Q:1/4=100". Then it begins anew.
 // - A bass: a voice of a double bass (%%MIDI program 32) or a tuba (58).
 // - A place on a phone, whose speaker plays no low notes. There its bass must be heard, and no eight bars may be much louder than
 //   others. Where another instrument takes the melody over, set its volume (%%MIDI control 7) after its program. The build
