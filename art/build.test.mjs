@@ -37,6 +37,10 @@ function colorAt(page, x, y) {
     return picture.pixels.subarray((y * width + x) * 4, (y * width + x) * 4 + 4).toString('hex');
 }
 
+test('nothing was left out of the game’s own art', () => {
+    assert.doesNotMatch(readFileSync(join(here, '../build/art/done'), 'utf8'), /^broken/, 'script/build names what is broken');
+});
+
 test('what is right is built and what is broken is named', () => {
     write(
         `${sprites}/red.svg`,

@@ -5,7 +5,8 @@
 // folder, "coin speed 200c". The parts of a list sound together; "… @-8" is one that stays 8 dB behind the others. All
 // tunes are made equally loud to the ear, and so are all sounds of a kind. A word in the list says which: "tap", "tick" (a tap
 // that is heard many times in a row), "kitchen" for what answers the player there, or "cooking" for what goes on by itself.
-// Without any it is one of the rewards and great moments. tunes.mjs tells what a tune needs.
+// Without any it is one of the rewards and great moments. "pop.2" and "pop.3" are further takes of "pop", which the game plays
+// by turns. tunes.mjs tells what a tune needs.
 import { execFile } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -13,7 +14,7 @@ import { dirname, join } from 'node:path';
 import { promisify } from 'node:util';
 import { fingerprint, forEach, readList } from './files.mjs';
 import { loudnessOfSound, loudnessOfTune, onOneSpeaker, onPhone, peakOf } from './loudness.mjs';
-import { arranged, bassOf, loopSeconds, sectionsOf } from './tunes.mjs';
+import { arranged, bassOf, loopOf, sectionsOf } from './tunes.mjs';
 
 const soundFont = '/usr/share/sounds/sf2/FluidR3_GM.sf2';
 const loudness = { tap: -20, tick: -22, kitchen: -19.5, cooking: -23.5, reward: -16, tune: -22.5 }; // LUFS
@@ -21,6 +22,7 @@ const highestPeak = -1; // dB; what would be higher is limited
 const mostLostOnOneSpeaker = 3; // dB
 const lowestBass = -10; // dB beside the whole tune, on a phone
 const mostBetweenSections = 1.5; // dB, on a phone
+const longestJingle = 10; // seconds; longer notes are a tune, and loop
 const madeWith = fingerprint(...['sounds', 'tunes', 'loudness'].map(name => readFileSync(`art/${name}.mjs`)));
 
 // Their numbers in the sound font. Percussion knows only one note, C.
@@ -84,8 +86,10 @@ class Studio {
     async make({ notes, parts, kind = 'reward' }) {
         const [cut, ogg] = [this.#newFile(), this.#newFile('ogg')];
         const raw = await (notes ? this.#playNotes(notes) : this.#playTogether(parts));
-        const seconds = notes && loopSeconds(notes);
-        if (seconds) {
+        const loop = notes && loopOf(notes);
+        if (loop) {
+            const { seconds } = loop;
+            await this.#checkLength(notes, loop);
             // The tail after the last bar is mixed into the first one, so that the loop is seamless.
             const part = (...range) => ['-v', '1', `|sox "${raw}" -p trim ${range.join(' ')}`];
             await sox('-m', ...part(0, seconds), ...part(seconds), cut, 'trim', '0', seconds);
@@ -95,7 +99,8 @@ class Studio {
             await sox(raw, cut, ...from('-80d'), 'gain', '-n', '-1', ...softStart(0.001), ...softStart(0.03));
         }
         const { channels, rate } = await this.#samplesOf(cut);
-        const [loudnessOf, wanted] = seconds ? [loudnessOfTune, loudness.tune] : [loudnessOfSound, loudness[kind]];
+        if (notes && !loop && channels[0].length > longestJingle * rate) throw new Error('a tune needs a line "%%loop BEATS"');
+        const [loudnessOf, wanted] = loop ? [loudnessOfTune, loudness.tune] : [loudnessOfSound, loudness[kind]];
         const heard = loudnessOf(channels, rate);
         const gain = wanted - heard;
         if (!Number.isFinite(gain)) throw new Error('nothing can be heard');
@@ -104,18 +109,26 @@ class Studio {
             throw new Error(
                 `it loses ${lost.toFixed(1)} dB on one speaker, where an instrument's sides cancel out: choose another %%MIDI program`,
             );
-        if (seconds) await this.#checkOnPhone(notes, onPhone(channels, rate), rate);
+        if (loop) await this.#checkOnPhone(notes, loop, onPhone(channels, rate), rate);
         const isTooHigh = peakOf(channels) + gain > highestPeak;
         const limited = ['gain', '-l', gain - highestPeak, 'gain', highestPeak];
         await sox(cut, '-C', '4', ogg, ...(isTooHigh ? limited : ['gain', gain]));
         return readFileSync(ogg);
     }
 
-    async #checkOnPhone(notes, channels, rate) {
+    // Notes beyond the loop would sound over its beginning.
+    async #checkLength(notes, { length }) {
+        const { stdout } = await run('mftext', await this.#midiOf(notes));
+        const ends = [...stdout.matchAll(/^Time=(\d+) .*end of track/gm)].map(([, time]) => time / 1920); // of a whole note
+        const ratio = Math.max(...ends) / length;
+        if (Math.abs(ratio - 1) * length > 1 / 32) throw new Error(`its notes last ${ratio.toFixed(2)} times as long as its %%loop`);
+    }
+
+    async #checkOnPhone(notes, loop, channels, rate) {
         const bass = await this.#samplesOf(await this.#playNotes(bassOf(notes)));
         const beside = loudnessOfTune(onPhone(bass.channels, rate), rate) - loudnessOfTune(channels, rate);
         if (beside < lowestBass) throw new Error(`on a phone its bass has ${beside.toFixed(1)} dB beside the whole, and needs ${lowestBass}`);
-        const sections = sectionsOf(notes, channels).map(section => loudnessOfTune(section, rate));
+        const sections = sectionsOf(loop, channels).map(section => loudnessOfTune(section, rate));
         if (Math.max(...sections) - Math.min(...sections) > mostBetweenSections)
             throw new Error(
                 `on a phone its loudness changes by more than ${mostBetweenSections} dB: each eight bars have ` +
@@ -158,12 +171,17 @@ class Studio {
         return played;
     }
 
-    async #playNotes(notes) {
-        const [abc, midi, played] = [this.#newFile('abc'), this.#newFile('mid'), this.#newFile()];
+    async #midiOf(notes) {
+        const [abc, midi] = [this.#newFile('abc'), this.#newFile('mid')];
         writeFileSync(abc, arranged(notes));
         const { stdout } = await run('abc2midi', abc, '-quiet', '-o', midi);
         const wrong = stdout.match(/^Error.*/m);
         if (wrong) throw new Error(wrong[0]);
+        return midi;
+    }
+
+    async #playNotes(notes) {
+        const [midi, played] = [await this.#midiOf(notes), this.#newFile()];
         const onlyNeeded = ['-o', 'synth.dynamic-sample-loading=1'];
         await run('fluidsynth', '-ni', '-g', '0.5', ...onlyNeeded, '-T', 'wav', '-F', played, soundFont, midi);
         return played;

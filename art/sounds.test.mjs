@@ -11,7 +11,8 @@ async function tuneOf(t, voices, beats = 4) {
     const folder = mkdtempSync(join(tmpdir(), 'tune-'));
     t.after(() => rmSync(folder, { recursive: true }));
     const file = join(folder, 'tune.abc');
-    writeFileSync(file, `X:1\nT:A test\nM:4/4\nL:1/8\nQ:1/4=240\n%%loop ${beats}\nK:C\n${voices}\n`);
+    const loop = beats ? `%%loop ${beats}\n` : '';
+    writeFileSync(file, `X:1\nT:A test\nM:4/4\nL:1/8\nQ:1/4=240\n${loop}K:C\n${voices}\n`);
     let tune;
     await makeSounds([file], { write: (_, data) => (tune = data) }, new Cache(join(folder, 'cache')));
     return tune;
@@ -24,7 +25,7 @@ test('a voice begins without the transposition of the one before', async t => {
     assert.deepEqual(await tuneOf(t, `V:1\n%%MIDI transpose -12\nz8 |\n${bass}`), plain);
 });
 
-test('a tune that isn’t one on a phone is refused', async t => {
+test('a tune that doesn’t loop, or isn’t one on a phone, is refused', async t => {
     const { mock } = t.mock.method(console, 'error', () => {});
     const melody = (program, volumes) =>
         `V:1\n%%MIDI program ${program}\n` + volumes.map(volume => `%%MIDI control 7 ${volume}\n${"e4 c'4 | ".repeat(8)}\n`).join('');
@@ -34,11 +35,13 @@ test('a tune that isn’t one on a phone is refused', async t => {
         [melody(71, [60, 60]), /no bass/],
         [melody(71, [50, 50]) + bass(40), /its bass has/],
         [melody(71, [50, 70]) + bass(110), /loudness changes/],
+        [melody(71, [50, 50]) + bass(110), /1.07 times as long as its %%loop/, 60],
+        [melody(71, [50, 50]) + bass(110), /needs a line "%%loop/, 0],
         [melody(71, [50, 50]) + bass(110)],
     ];
-    for (const [voices, problem] of cases) {
+    for (const [voices, problem, beats = 64] of cases) {
         const earlier = mock.calls.length;
-        assert.equal(Boolean(await tuneOf(t, voices, 64)), !problem, `${problem}`);
+        assert.equal(Boolean(await tuneOf(t, voices, beats)), !problem, `${problem}`);
         if (problem) assert.match(mock.calls[earlier].arguments[0], problem);
     }
 });

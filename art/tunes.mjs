@@ -1,6 +1,6 @@
 // What a tune, NAME.abc, needs beside its notes:
 //
-// - "%%loop 64": it loops after 64 of the beats of its "Q:1/4=100".
+// - "%%loop 64": its length in the beats of its "Q:1/4=100". Then it begins anew.
 // - A bass: a voice of a double bass (%%MIDI program 32) or a tuba (58).
 // - A place on a phone, whose speaker plays no low notes. There its bass must be heard, and no eight bars may be much louder than
 //   others. Where another instrument takes the melody over, set its volume (%%MIDI control 7) after its program. The build
@@ -32,17 +32,22 @@ export function bassOf(notes) {
     return [head, ...low].join('');
 }
 
-export function loopSeconds(notes) {
-    const beats = notes.match(/^%%loop (\d+)/m);
-    const tempo = notes.match(/^Q:.*=(\d+)/m);
-    return beats && tempo && (beats[1] * 60) / tempo[1];
+// Nothing if the notes don't loop. A length of 1 is a whole note.
+export function loopOf(notes) {
+    const [, beats] = notes.match(/^%%loop (\d+)/m) ?? [];
+    if (!beats) return null;
+    const [bar, beat] = ['M', 'Q'].map(field => {
+        const [, of, unit] = notes.match(new RegExp(`^${field}:(\\d+)/(\\d+)`, 'm')) ?? [];
+        if (!unit) throw new Error(`${field}: isn't written as in "M:4/4" and "Q:1/4=100"`);
+        return of / unit;
+    });
+    const [, tempo] = notes.match(/^Q:.*=(\d+)/m);
+    return { seconds: (beats * 60) / tempo, length: beats * beat, bars: (beats * beat) / bar };
 }
 
 // Its samples in parts of eight bars.
-export function sectionsOf(notes, channels) {
-    const [, beats] = notes.match(/^%%loop (\d+)/m);
-    const [bar, beat] = ['M', 'Q'].map(field => notes.match(new RegExp(`^${field}:(\\d+)/(\\d+)`, 'm'))).map(([, of, unit]) => of / unit);
-    const count = Math.max(1, Math.round((beats * beat) / bar / 8));
+export function sectionsOf({ bars }, channels) {
+    const count = Math.max(1, Math.round(bars / 8));
     const length = channels[0].length / count;
     return Array.from({ length: count }, (_, at) => channels.map(side => side.subarray(at * length, (at + 1) * length)));
 }
