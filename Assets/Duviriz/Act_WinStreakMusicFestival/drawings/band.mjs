@@ -50,9 +50,9 @@ export const microphone = at(-2, -4,
     solid('M-24 3h48L12 92q-12 6-24 0z', violet, 3, sideOf) + at(0, 30, path(star(5, 12, 6, 2), '#fff6c0', edge(gold.outline, 1.6))) +
     path('M-11 92q11 6 22 0-2 10-11 10t-11-10z', gold.base, edge(gold.outline, 2.2)), 1.06, 30);
 
-const lens = star(5, 25, 13, 4);
+const lens = star(5, 25, 16, 4);
 const glasses = mirrored(at(27, 4, path(lens, down('#ff8fd8, #a02cf0'), edge('#fff', 3.4)) + line('M-9-5l7-6', '#fff', 3.4))) +
-    line('M-8 2q8-5 16 0', '#fff', 4);
+    line('M-4-1q4-3 8 0', '#fff', 4);
 const flash = (strength, size) => mirrored(at(27, 4, path(lens, '#fff', faint(strength)))) + sparkle(42, -12, size);
 const flashingGlasses = glasses + changing('blinks', '', flash(0.3, 0.6), flash(0.6, 1.2)); // nobody sees the eyes behind them
 const stageShirt = shirt(black, at(0, 118, path(star(5, 19, 9, 3), gold.base, edge(gold.outline, 1.8))));
