@@ -114,16 +114,14 @@ test('a figure comes with the other looks of its eyes, unless it is small or wea
     assert.equal(build().stderr.match(/figures/), null);
     const { pages, sprites: places } = index();
     const [cook, icon, star] = ['cook', 'icon', 'star'].map(name => places[`${sprites}/figures/${name}.png`]);
-    assert.deepEqual([icon.faces, star.faces, cook.h], [undefined, undefined, 242]);
-    const inCook = (x, y) => colorAt(pages[cook.page], cook.x + x, cook.y + y);
-    assert.equal(inCook(120, 120), 'ff0000ff');
-    assert.equal(inCook(120, 245), '00ff00ff'); // its edge goes on, before the looks begin
+    assert.deepEqual([icon.faces, star.faces], [undefined, undefined]);
     const [{ habit, looks }] = cook.faces;
     assert.equal(habit, 'blinks');
     for (const [look, colour] of [[looks[0], '0000ffff'], [looks[1], 'ffffffff']]) {
-        const at = (x, y) => inCook(look.from[0] + x - look.x, look.from[1] + y - look.y);
+        const eyes = places[look.sprite];
+        const at = (x, y) => colorAt(pages[eyes.page], eyes.x + x - look.x, eyes.y + y - look.y);
         assert.deepEqual([at(101, 103), at(140, 132), at(100, 102), at(look.x, look.y)], [colour, colour, '00ff00ff', '00000000']);
-        assert.deepEqual([look.x % 4, look.y % 4, look.from[0] % 4, look.from[1] % 4], [0, 0, 0, 0]);
+        assert.deepEqual([look.x % 4, look.y % 4, eyes.x % 4, eyes.y % 4], [0, 0, 0, 0]);
     }
     rmSync(join(project, sprites, 'figures'), { recursive: true });
 });

@@ -5,7 +5,7 @@ import { promisify } from 'node:util';
 import { deflate, inflateSync } from 'node:zlib';
 import { renderAsync } from '@resvg/resvg-js';
 import { composePage, packPages } from './atlas.mjs';
-import { addLooks } from './blinking.mjs';
+import { withLooks } from './blinking.mjs';
 import { findFiles, fingerprint, forEach } from './files.mjs';
 import { readSvg } from './svg.mjs';
 
@@ -17,10 +17,11 @@ const kit = /\/UI_Pub-Sprites-(?!shop)/; // nearly every screen draws from it, s
 export async function makeSprites(sources, generated, packs, output, cache) {
     const fontFiles = findFiles(output.path('fonts'), /Baloo2.*latin\.ttf$/);
     const drawings = sources.filter(file => file.endsWith('.svg')).map(file => ({ file, address: file.replace(/svg$/, 'png') }));
-    const sprites = await forEach([...drawings, ...generated], async drawing => {
+    const families = await forEach([...drawings, ...generated], async drawing => {
         const drawOther = svg => draw({ ...drawing, svg }, fontFiles, cache);
-        return addLooks(await draw(drawing, fontFiles, cache), drawing.svg, drawOther, cache);
+        return withLooks(await draw(drawing, fontFiles, cache), drawing.svg, drawOther, cache);
     });
+    const sprites = families.flat();
     const packOf = sprite => packs.find(pack => pack.holds(sprite.address));
     const pages = [...groupByFolder(sprites)].flatMap(([folder, members]) =>
         packPages(members).map((page, number) => ({
@@ -29,10 +30,9 @@ export async function makeSprites(sources, generated, packs, output, cache) {
             ...page,
         })),
     );
-    const pixelsOf = ({ key, keyBelow }) => Buffer.concat([key, keyBelow].filter(Boolean).map(part => inflateSync(cache.read(part))));
     await forEach(pages, async ({ pack, ...page }) => {
         const key = fingerprint(packedWith, JSON.stringify(page));
-        await cache.fill(key, () => composePage(page, pixelsOf));
+        await cache.fill(key, () => composePage(page, sprite => inflateSync(cache.read(sprite.key))));
         output.write(page.file, cache.read(key));
         if (pack) output.write(`${pack.folder}/${page.file}`, cache.read(key));
     });
@@ -68,8 +68,8 @@ function writeIndex(pages) {
     const sprites = {};
     for (const [page, { places }] of pages.entries())
         for (const { sprite, x, y } of places) {
-            const { address, w, h, rows = h, width, height, slice, faces } = sprite;
-            sprites[address] = { page, x, y, w, h: rows, width, height, slice, faces };
+            const { address, w, h, width, height, slice, faces } = sprite;
+            sprites[address] = { page, x, y, w, h, width, height, slice, faces };
         }
     const describe = ({ file, width, height }) => ({ file, width, height, resident: kit.test(file) });
     const index = { pages: pages.map(describe), sprites };

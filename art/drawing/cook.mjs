@@ -38,6 +38,7 @@ const glints = disc(-3.5, -5.5, 4.2, '#fff') + disc(5, 5.5, 2, '#fff', faint(0.9
 const lashes = line('M12-7l7-4M14-2l6-1', ink, 2.6);
 const halfOpenEye = group(eyeball, clip(path('M-16 2Q0-8 16 2V18H-16z', '#000'))) + line('M-14 2C-9-6 9-6 14.5 2', ink, 4);
 const loweredLid = line('M-13.5 5C-9 13 9 13 13.5 5', ink, 4.2);
+export const loweredLids = hasLashes => mirrored(at(26, 5, loweredLid + (hasLashes ? line('M12.5 6l7 2M8.5 9.5l5 5', ink, 2.6) : '')));
 
 function openMouth(outline) {
     const inside = oval(0, 22, 13, 10, '#ff7c8a') + rect(-24, -4, 48, 9.5, 3, '#fff');
@@ -63,11 +64,10 @@ export function eyes({ shut }, hasLashes) {
         at(26 * side, 5, shape + (hasLashes ? itsLashes : ''), `${side} 1`) + (over && at(26 * side, 5, over));
     const open = eye(openEye, lashes, glints);
     const merry = eye(shutEye, line('M12 2l7-2', ink, 2.8));
-    const lowered = eye(loweredLid, line('M12.5 6l7 2M8.5 9.5l5 5', ink, 2.6));
-    const halfOpen = eye(halfOpenEye, line('M13 0l7-1M13 4l6 2', ink, 2.6), disc(5, 5.5, 2, '#fff', faint(0.9)));
+    const halfOpen = eye(halfOpenEye, line('M13 0l7-1M14 2l6 3', ink, 2.6), disc(5, 5.5, 2, '#fff', faint(0.9)));
     const both = draw => each([-1, 1], draw);
     const now = side => (shut.includes(side) ? merry : open)(side);
-    if (!shut.length) return changing('blinks', both(now), both(halfOpen), both(lowered));
+    if (!shut.length) return changing('blinks', both(now), both(halfOpen), loweredLids(hasLashes));
     const opening = side => (shut.includes(side) ? halfOpen : open)(side);
     return changing(shut.length === 2 ? 'laughs' : 'winks', both(now), both(opening), both(open));
 }
@@ -121,12 +121,14 @@ export const blankFace = (skin = skins.light, outline = faceShapes.oval) =>
 export const nose = (skin = skins.light) => line('M-4 22q4 4 8 0', skin.outline, 2.2, faint(0.7));
 
 // `extra` lies on the face: a moustache, glasses.
-export function head({ skin = skins.light, hair = hairColours.black, style = hairstyles.waves, mood = moods.glad, hat = toque, extra = '' } = {}) {
+export function head({
+    skin = skins.light, hair = hairColours.black, style = hairstyles.waves, hasLashes = style !== hairstyles.short, mood = moods.glad, hat = toque, extra = '',
+} = {}) {
     const [behind, fringe] = style(hair);
     return (
         behind +
         blankFace(skin) +
-        eyes(mood, style !== hairstyles.short) +
+        eyes(mood, hasLashes) +
         mirrored(line(mood.brow, hair.dark, 3.8)) +
         nose(skin) +
         at(0, 32, mood.mouth) +
@@ -189,7 +191,7 @@ export function cook({
 }) {
     const turned = drawing => at(0, 56, at(0, -56, drawing), 1, lean);
     const [hairBehind, fringe] = style(hair);
-    const face = head({ mood, style: () => ['', fringe], hair, skin, hat, extra });
+    const face = head({ mood, style: () => ['', fringe], hasLashes: style !== hairstyles.short, hair, skin, hat, extra });
     return turned(hairBehind) + legs + behind + round(clothes, 5) + turned(face) + before;
 }
 

@@ -1,6 +1,6 @@
 // The game's cook in parts, for the places where she moves as a character. Each part lies around its joint, 0,0, and is as
 // large as in cook.mjs. The limbs hang down, and are those at the right of the picture.
-import { apron, blankFace, eyes, hairColours, hairstyles, hands, jacket, leg, linen, moods, neckerchief, nose, toque } from './cook.mjs';
+import { apron, blankFace, eyes, hairColours, hairstyles, hands, jacket, leg, linen, loweredLids, moods, neckerchief, nose, toque } from './cook.mjs';
 import { across, at, edge, line, materials, mirrored, oval, rect, round } from './screens.mjs';
 
 const { black } = hairColours;
@@ -15,7 +15,6 @@ const forearm =
     rect(-11.8, -11.8, 23.6, 49, 11.8, cloth) + line('M-13 0V35M13 0V35', linen.outline, 2.5, 'stroke-linecap="butt"') +
     rect(-15, 28, 30, 11, 4, red.base, edge(red.outline, 2));
 
-const closedEye = line('M-13 2C-8 11 8 11 13 2', '#3a1c1c', 4.2) + line('M12 3l7 2M8 7l5 5', '#3a1c1c', 2.6);
 const brows = mood => mirrored(line(mood.brow, black.dark, 3.8));
 
 export const cookParts = {
@@ -31,7 +30,7 @@ export const cookParts = {
     face: around(0, 54, blankFace() + fringe),
     eyes: eyes(moods.glad, true),
     laughingEyes: eyes(moods.joyful, true),
-    closedEyes: mirrored(at(26, 5, closedEye)),
+    closedEyes: loweredLids(true),
     brows: brows(moods.glad),
     kindBrows: brows(moods.kind),
     gentleSmile: nose() + at(0, 32, moods.kind.mouth),

@@ -1,5 +1,7 @@
 #include "engine/assets/Face.h"
 
+#include "engine/assets/Sprite.h"
+
 #include <algorithm>
 #include <cmath>
 #include <numbers>
@@ -43,3 +45,5 @@ const Face::Look* Face::LookAt(double now) const
     if (since < LidsMove || left < LidsMove) return &m_between;
     return isOtherRare ? &m_other : nullptr;
 }
+
+bool Face::IsLoaded() const { return m_between.sprite->GetTexture() && m_other.sprite->GetTexture(); }

@@ -55,7 +55,6 @@ struct Sprite::Library
     void Read(const nlohmann::json& index)
     {
         std::vector<std::shared_ptr<AtlasPage>> pages;
-        int faceCount = 0;
         for (const nlohmann::json& page : index.at("pages"))
         {
             const std::string file = page.at("file");
@@ -78,20 +77,29 @@ struct Sprite::Library
             sprite.m_page = pages.at(number);
             if (const auto slice = row.find("slice"); slice != row.end())
                 sprite.m_borders = {slice->at(0), slice->at(1), slice->at(2), slice->at(3)};
-            for (const nlohmann::json& face : row.value("faces", nlohmann::json::array()))
-            {
-                const auto lookAt = [&](std::size_t i) {
-                    const nlohmann::json& look = face.at("looks").at(i);
-                    const Vec2 place{look.at("x"), look.at("y")}, size{look.at("w"), look.at("h")};
-                    const Vec2 from = corner + Vec2{look.at("from").at(0), look.at("from").at(1)};
-                    const Vec2 share{1 / texels.x, 1 / texels.y};
-                    return Face::Look{{place * share, (place + size) * share}, {from * unit, (from + size) * unit}};
-                };
-                sprite.m_faces.emplace_back(face.at("habit").get<std::string>(), faceCount++, lookAt(0), lookAt(1));
-            }
             const Sprite& kept = byAddress[address] = std::move(sprite);
             byName.emplace(kept.m_name, &kept);
         }
+        ReadFaces(index.at("sprites"));
+    }
+
+    // The other looks of a face are sprites of their own.
+    void ReadFaces(const nlohmann::json& rows)
+    {
+        int count = 0;
+        for (const auto& [address, row] : rows.items())
+            for (const nlohmann::json& face : row.value("faces", nlohmann::json::array()))
+            {
+                const Vec2 share{1 / row.at("w").get<float>(), 1 / row.at("h").get<float>()};
+                const auto lookAt = [&](std::size_t i) {
+                    const nlohmann::json& look = face.at("looks").at(i);
+                    const Sprite& eyes = byAddress.at(look.at("sprite").get<std::string>());
+                    const Vec2 corner{look.at("x"), look.at("y")};
+                    return Face::Look{{corner * share, (corner + eyes.m_size) * share}, &eyes};
+                };
+                const std::string habit = face.at("habit");
+                byAddress.at(address).m_faces.emplace_back(habit, count++, lookAt(0), lookAt(1));
+            }
     }
 
     // The library that serves this address: its pack's, else the game's.

@@ -5,6 +5,7 @@
 #include "engine/base/ReadWhole.h"
 #include "engine/scene/Node.h"
 
+#include <algorithm>
 #include <concepts>
 #include <span>
 #include <string>
@@ -130,16 +131,22 @@ struct FieldValue<E> : PlainValue<E>
     static constexpr std::string_view Expected = NamesOf(E{});
     static bool Read(std::string_view text, E& value, const Node&)
     {
-        const std::vector<std::string_view> names = SplitList(Expected, ' ');
-        const auto found = std::find(names.begin(), names.end(), text);
-        value = static_cast<E>(found - names.begin());
-        return found != names.end();
+        const auto found = std::ranges::find(Names(), text);
+        value = static_cast<E>(found - Names().begin());
+        return found != Names().end();
     }
     static std::string Write(E value)
     {
-        const std::vector<std::string_view> names = SplitList(Expected, ' ');
         const auto index = static_cast<std::size_t>(value);
-        return index < names.size() ? std::string(names[index]) : std::to_string(index);
+        return index < Names().size() ? std::string(Names()[index]) : std::to_string(index);
+    }
+
+private:
+    // Split only once, as each key of an animation reads a name.
+    static const std::vector<std::string_view>& Names()
+    {
+        static const std::vector<std::string_view> names = SplitList(Expected, ' ');
+        return names;
     }
 };
 

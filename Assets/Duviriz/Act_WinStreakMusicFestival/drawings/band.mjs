@@ -1,9 +1,10 @@
 // What comes onto the festival's stage, one by one. Each is drawn around its middle, about 180 across.
+import { changing } from '../../../../art/blinking.mjs';
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
 import { headphones, shirt } from '../../../../art/drawing/outfits.mjs';
 import {
     at, ballOf, clip, disc, down, each, edge, faceOf, faint, filter, gleam, group, line, material, materials, mirrored, oval,
-    path, placed, radial, rect, rod, sideOf, solid, star, times,
+    path, placed, radial, rect, rod, sideOf, solid, sparkle, star, times,
 } from '../../../../art/drawing/screens.mjs';
 import { gift, giftBox, giftLid, violet } from '../../../../art/drawing/treasure.mjs';
 
@@ -49,12 +50,15 @@ export const microphone = at(-2, -4,
     solid('M-24 3h48L12 92q-12 6-24 0z', violet, 3, sideOf) + at(0, 30, path(star(5, 12, 6, 2), '#fff6c0', edge(gold.outline, 1.6))) +
     path('M-11 92q11 6 22 0-2 10-11 10t-11-10z', gold.base, edge(gold.outline, 2.2)), 1.06, 30);
 
-const glasses = mirrored(at(27, 4, path(star(5, 25, 13, 4), down('#ff8fd8, #a02cf0'), edge('#fff', 3.4)) + line('M-9-5l7-6', '#fff', 3.4))) +
-    line('M-8 2q8-5 16 0', '#fff', 4);
+const lens = star(5, 25, 16, 4);
+const glasses = mirrored(at(27, 4, path(lens, down('#ff8fd8, #a02cf0'), edge('#fff', 3.4)) + line('M-9-5l7-6', '#fff', 3.4))) +
+    line('M-4-1q4-3 8 0', '#fff', 4);
+const flash = (strength, size) => mirrored(at(27, 4, path(lens, '#fff', faint(strength)))) + sparkle(42, -12, size);
+const flashingGlasses = glasses + changing('blinks', '', flash(0.3, 0.6), flash(0.6, 1.2)); // nobody sees the eyes behind them
 const stageShirt = shirt(black, at(0, 118, path(star(5, 19, 9, 3), gold.base, edge(gold.outline, 1.8))));
 const handMicrophone = at(0, -30, microphoneHead, 0.42) + at(0, -20, solid('M-9 0h18L6 38h-12z', violet, 2, sideOf));
 export const singerFigure = cook({
-    mood: moods.joyful, lean: -4, hat: headphones(), extra: glasses, clothes: stageShirt,
+    mood: moods.joyful, lean: -4, hat: headphones(), extra: flashingGlasses, clothes: stageShirt,
     behind: left(arm([80, 118], [102, 40], hands.open, '', black, neonBlue)),
     before: arm([92, 142], [66, 78], hands.fist, handMicrophone, black, neonBlue),
 });
