@@ -1,3 +1,5 @@
+#include "engine/drawing/Camera.h"
+#include "engine/input/EventSystem.h"
 #include "level/view/LevelViewTest.h"
 #include "level/view/customers/ZQ_MonoCustomer.h"
 
@@ -53,6 +55,16 @@ TEST_F(CustomerViewTest, AngerInterruptsAnIdleOnceAndLastsUntilTheNextOne)
     Animations().UpdateAngry();
     EXPECT_EQ(Playing(), "turn_angry");
     EXPECT_EQ(idlesEnded, 1);
+}
+
+// The arms of a passing customer hang down behind the appliances.
+TEST_F(CustomerViewTest, KeepsNoTouchesFromTheKitchen)
+{
+    const Node& guest = Customer().CustomerObject()->GetNode();
+    Run(0.1);
+    const Vec2 body = guest.Find("skeleton/figure/body")->Position().xy();
+    const Node* touched = EventSystem::HitAt(Camera::Main()->ToScreen(body)).node;
+    EXPECT_FALSE(touched && touched->IsBelow(guest)) << touched->Name();
 }
 
 TEST_F(CustomerViewTest, WithoutARowNothingIsPlayed)
