@@ -110,14 +110,17 @@ TEST_F(MonkeyTest, WhatIsPaidForMustArriveOnceAndLast)
 
 TEST_F(MonkeyTest, AsManyCardPacksOpenAsWereShown)
 {
-    const std::string story =
+    const std::string collect =
         "returning-player\nclock \"2027-01-13 10:00:00\"\nreach 1 3 5\n"
         "include shared/relaunch.txt\n"
         "set user_activity_data.ndb KEY_OPENED_ALBUM_NAME string AlbumCollection_Spring\n"
         "kill\ninclude shared/play.txt\nwait-map 9\nwatch belongings\n"
-        "reward box won 0 0 109901_2\nwait 9 ZQGiftBoxRewardView/btn\ntap ZQGiftBoxRewardView/btn\n"
-        "wait 15 OpenPack/Bg/continue_text\ntap 720,690\nrun 15\ntap 720,690\nrun 5";
+        "reward box won 0 0 109901_2\nwait 9 ZQGiftBoxRewardView/btn\ntap ZQGiftBoxRewardView/btn\n";
+    const std::string open = "wait 15 OpenPack/Bg/continue_text\ntap 720,690\nrun 15\ntap 720,690\nrun 5";
+    const std::string story = collect + open;
     ExpectPasses(story);
+    const std::string coverThePage = "run 0.4\nredeem ONTHEHOUSE\nrun 4\ntap 720,400\nrun 2\ntap 720,600\n";
+    ExpectPasses(collect + coverThePage + open);
     Replace(RewardHooks::ownedCardPacks, [] { return RewardHooks::CardPacks{Props::Item(109901)}; });
     ExpectFails(story, "only 1 of 2 card packs have opened");
 }

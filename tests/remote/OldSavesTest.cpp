@@ -64,4 +64,5 @@ INSTANTIATE_TEST_SUITE_P(All, OldSavesTest,
                          testing::Values("1.0.1/new", "1.0.1/second_kitchen", "1.0.1/all_events", "1.0.1/damaged",
                                          "1.0.1/killed", "1.0.1/finished", "1.1.0/all_events", "1.1.0/finished",
                                          "1.2.0/all_events", "1.2.0/finished", "1.3.0/all_events", "1.3.0/finished",
-                                         "1.3.1/killed", "1.3.2/all_events", "1.3.2/finished", "1.3.2/killed"));
+                                         "1.3.1/killed", "1.3.2/all_events", "1.3.2/finished", "1.3.2/killed",
+                                         "1.3.3/second_world"));

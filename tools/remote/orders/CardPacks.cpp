@@ -23,12 +23,13 @@ void CardPacks::Look()
 {
     const bool isShown = ZQUIDialogManager::GetDialog<AlbumOpenPackDialog>() != nullptr;
     if (std::exchange(opening.isShown, isShown) == isShown) return;
+    const bool hasBegun = opening.opened > 0; // a page that is covered earlier comes back
     if (isShown)
     {
         opening.due = Owned();
         opening.opened = 0;
     }
-    else if (opening.opened < opening.due && Owned() > 0)
+    else if (hasBegun && opening.opened < opening.due && Owned() > 0)
         opening.fault = Format("only {0} of {1} card packs have opened", opening.opened, opening.due);
 }
 
