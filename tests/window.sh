@@ -54,6 +54,12 @@ start() {
     expect "the focus" has_focus
 }
 start
+has_graphics_driver() { grep -q libGL "/proc/$game/maps"; }
+if [[ ${SDL_RENDER_DRIVER-} ]]; then
+    expect "a graphics driver" has_graphics_driver
+elif [[ -z $(ls -d /dev/{dri,nvidiactl,dxg,mali0} 2>/dev/null) ]] && has_graphics_driver; then
+    echo "expected no graphics driver where there is no card" && exit 1
+fi
 expect "a window that fits the screen with its frame, in the design's shape" has_size 1358 679
 
 press_title_button 2

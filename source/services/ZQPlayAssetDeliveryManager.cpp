@@ -1,6 +1,7 @@
 #include "services/ZQPlayAssetDeliveryManager.h"
 
 #include "engine/system/Files.h"
+#include "engine/time/Clock.h"
 #include "services/Phone.h"
 
 #include <filesystem>
@@ -89,12 +90,19 @@ Task<> ZQPlayAssetDeliveryManager::Copy(std::string packName)
     std::error_code error;
     Files::Remove(unfinished);
 
+    double milliseconds = 0; // to wait. Small files come several in a frame, which may be long
     bool isComplete = !files.empty();
     for (std::size_t i = 0; i < files.size() && isComplete; i++)
     {
         const double size = static_cast<double>(fs::file_size(from / files[i], error));
         const bool isSlow = Phone::HowAnswers(Phone::Service::Packs) == Phone::Answers::Late;
-        co_await Delay(static_cast<int>(size / (isSlow ? SlowBytesPerMillisecond : BytesPerMillisecond)) + 1);
+        milliseconds += size / (isSlow ? SlowBytesPerMillisecond : BytesPerMillisecond);
+        if (milliseconds > 1)
+        {
+            const double start = Clock::Now();
+            co_await Delay(static_cast<int>(milliseconds));
+            milliseconds -= (Clock::Now() - start) * 1000;
+        }
         while (Phone::HowAnswers(Phone::Service::Packs) == Phone::Answers::Silent) co_await Delay(100);
         fs::create_directories((unfinished / files[i]).parent_path(), error);
         isComplete =

@@ -84,6 +84,15 @@ TEST_F(ZQPADManagerTest, ADownloadedPackServesItsFiles)
     EXPECT_EQ(listener.TakeCalls(), Story{"zq_remote_pack_world2_1 complete"});
 }
 
+TEST_F(ZQPADManagerTest, ManySmallFilesComeAsFastAsALargeOne)
+{
+    for (int i = 0; i < 150; i++)
+        WriteFile(m_store + "/zq_remote_pack_world2_1/atlas/" + std::to_string(i) + ".png", "small");
+    packs.DownloadPack_Background("world2_1");
+    Run(2);
+    EXPECT_TRUE(packs.IsPackReady("world2_1"));
+}
+
 TEST_F(ZQPADManagerTest, APackOfAnEarlierBuildIsUninstalled)
 {
     const std::string version = m_store + "/zq_remote_pack_world2_1/version";

@@ -6,6 +6,7 @@
 #include "engine/drawing/ScreenPainter.h"
 #include "engine/input/Input.h"
 #include "engine/input/TextInput.h"
+#include "engine/system/Files.h"
 #include "engine/time/FramePace.h"
 #include "engine/window/WindowPlace.h"
 
@@ -77,6 +78,15 @@ bool StartVideo()
     if (SDL_getenv("SDL_VIDEODRIVER") || (driver != "offscreen" && driver != "dummy" && driver != "evdev")) return true;
     SDL_SetError("there is no screen");
     return false;
+}
+
+// Looks for its device, as OpenGL takes 60 MB and up to half a second to tell that there is none. Who names a renderer gets it anyway.
+bool MayHaveGraphicsCard()
+{
+    constexpr const char* OfOtherDrivers[] = {"/dev/nvidiactl", "/dev/dxg", "/dev/mali0"};
+    const auto canDraw = [](const std::string& device) { return device.starts_with("render"); };
+    return SDL_getenv("SDL_RENDER_DRIVER") || std::ranges::any_of(OfOtherDrivers, Files::Exists) ||
+           std::ranges::any_of(Files::List("/dev/dri"), canDraw);
 }
 
 // Without a card's driver, OpenGL may run on the processor. It would draw each frame anew, where our own painter only paints what has
@@ -175,7 +185,8 @@ void Window::SetIcon(const std::string& file)
 
 void Window::Parts::FindGraphicsCard()
 {
-    renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
+    if (MayHaveGraphicsCard())
+        renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
     if (!renderer) return;
     PaintOnGraphicsCard();
     SDL_RendererInfo info;
