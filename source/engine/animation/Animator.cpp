@@ -72,9 +72,10 @@ void FillNow(Clip& clip, const std::vector<Ref<Node>>& targets)
         Track& track = clip.tracks[i];
         const Node* node = targets[i];
         if (!node || !IsFromNow(track)) continue;
-        const Vec2 now = track.what == Moved::At      ? node->At()
-                         : track.what == Moved::Scale ? node->Scale()
-                                                      : Vec2{node->Rotation().z, 0};
+        const Vec2 now = track.what == Moved::At       ? node->At()
+                         : track.what == Moved::Scale  ? node->Scale()
+                         : track.what == Moved::Active ? Vec2{node->IsActiveSelf() ? 1.0f : 0.0f, 0}
+                                                       : Vec2{node->Rotation().z, 0};
         track.keys.front().value[0] = now.x;
         track.keys.front().value[1] = now.y;
     }

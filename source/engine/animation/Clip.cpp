@@ -14,7 +14,10 @@ bool ReadValue(std::string_view text, Moved what, const Node& root, Key& key)
     {
     case Moved::Sprite: return FieldValue<const Sprite*>::Read(text, key.sprite, root);
     case Moved::Grey:
-    case Moved::Active: key.value[0] = text == "true"; return text == "true" || text == "false";
+    case Moved::Active:
+        if (text == "now") break;
+        key.value[0] = text == "true";
+        return text == "true" || text == "false";
     case Moved::Color:
     {
         Color color;
@@ -27,7 +30,7 @@ bool ReadValue(std::string_view text, Moved what, const Node& root, Key& key)
     if (text == "now")
     {
         key.value[2] = std::numeric_limits<float>::quiet_NaN(); // a mark: the animator fills in the numbers before it
-        return what == Moved::At || what == Moved::Scale || what == Moved::Rotation;
+        return what == Moved::At || what == Moved::Scale || what == Moved::Rotation || what == Moved::Active;
     }
     const std::vector<std::string_view> numbers = SplitList(text, ',');
     const bool isPair = what == Moved::At || what == Moved::Size;

@@ -67,6 +67,32 @@ TEST_F(CustomerViewTest, KeepsNoTouchesFromTheKitchen)
     EXPECT_FALSE(touched && touched->IsBelow(guest)) << touched->Name();
 }
 
+TEST_F(CustomerViewTest, HandsLeaveTheCounterBeforeTheyMarch)
+{
+    const Node &seated = *figure->GetNode().Find("skeleton/figure/seated"),
+               &walking = *figure->GetNode().Find("skeleton/figure/walking");
+    const auto areSeen = [&] { return std::pair(seated.IsActiveSelf(), walking.IsActiveSelf()); };
+    Animations().Idle();
+    EXPECT_EQ(areSeen(), std::pair(true, false));
+    Animations().Walk();
+    EXPECT_EQ(areSeen(), std::pair(true, false));
+    for (int turns = 0; turns < 3; turns++)
+    {
+        Run(0.3); // the walk takes 0.56 s
+        EXPECT_EQ(areSeen(), std::pair(false, true));
+    }
+}
+
+TEST_F(CustomerViewTest, ABagStaysInItsHandWhenTheGuestTurnsRound)
+{
+    const Node& bag = *figure->GetNode().Find("skeleton/figure/walking/left/arm/bag");
+    const auto side = [&] { return bag.Position().x - figure->GetNode().Position().x; };
+    const float before = side();
+    EXPECT_LT(before, -0.1f);
+    Animations().SetDirection(-1);
+    EXPECT_NEAR(side(), before, 0.1f); // he leans the other way
+}
+
 TEST_F(CustomerViewTest, WithoutARowNothingIsPlayed)
 {
     bool hasLeft = false;

@@ -81,5 +81,8 @@ void ZQ_FightCustomerAnimator::Resume()
 void ZQ_FightCustomerAnimator::SetDirection(float x)
 {
     const Vec2 scale = GetNode().Scale();
-    if (scale.x != x) GetNode().SetScale(Vec2{x, scale.y});
+    if (scale.x == x) return;
+    GetNode().SetScale(Vec2{x, scale.y});
+    // Who turns round keeps the bag on the side where it was, and so in the same hand.
+    if (Node* arms = GetNode().Find("skeleton/figure/walking")) arms->SetScale(Vec2{x, 1});
 }
