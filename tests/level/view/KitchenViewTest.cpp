@@ -320,6 +320,20 @@ TEST_F(CookingTest, TwoThumbsInOneFrameMoveTwoFoods)
     EXPECT_LT(places[1].y, 0);    // from the jam below them
 }
 
+TEST_F(CookingTest, WhatIsSentToAnotherDeviceIsNeverSeenTwice)
+{
+    WriteRows("CF5", R"({"id":1,"f1":1001,"did":20,"fr":1004,"ts1":2000,"td":30})");
+    Open();
+    Do("10");
+    const auto shown = [this](int device) {
+        return Slot(device).ToolObject()->GetNode().AllBelow<SpriteRenderer>().size();
+    };
+    EXPECT_EQ(shown(20), 1u);
+    for (int frames = 0; frames < 200 && !shown(30); frames++) Run(0);
+    EXPECT_EQ(shown(30), 1u);
+    EXPECT_EQ(shown(20), 0u);
+}
+
 // ---- hints and decorations
 
 TEST_F(CookingTest, TheHintHandComesAfterADelayAndGoesOnATap)

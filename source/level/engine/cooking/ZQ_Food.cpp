@@ -98,6 +98,7 @@ void ZQ_Food::SendTo(const CF5& recipe)
     if (device->CanStorageFood(recipe.result))
         device->AddFood(recipe.result, std::max(1, recipe.units),
                         {.stars = m_TriggerPlayParticalEffect, .from = Slot()});
+    if (m_FoodObject) m_FoodObject->GetNode().SetActive(false); // the slot lets go of it in the next frame
     TriggerDestory();
 }
 
