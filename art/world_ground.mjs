@@ -84,22 +84,27 @@ function sprinkled(outline, area, draw) {
     const random = seededRandom(Math.abs(Math.round(left + front)) + 1);
     return times(Math.round(((right - left) * (front - back)) / area), () => {
         const [x, y] = [random(left, right), random(back, front)].map(tenth);
-        return isInside(outline, x, y) ? at(x, y, draw(random), tenth(random(0.7, 1.2))) : '';
+        return isInside(outline, x, y) ? at(x, y, draw(random, x, y), tenth(random(0.7, 1.2))) : '';
     });
 }
 
 // The far bank shows its face, which sinks the water into the land.
-function water(outline, bank, afloat = '') {
+function water(outline, bank, floating = () => ripple) {
     const [rim, surface] = [outline, lowered(outline, 11)].map(points => `${course(points)}z`);
     const surf = each([64, 42, 22], width => line(surface, shallows, width, faint(0.3))) + line(surface, '#fff', 7, faint(0.85));
     const face = path(rim + surface, mix(bank, '#7a4030', 0.5), 'fill-rule="evenodd"');
-    const ripples = sprinkled(lowered(outline, 16), 4200, random => (afloat && random() < 0.45 ? afloat : ripple));
+    const ripples = sprinkled(lowered(outline, 16), 4200, floating);
     const inside = group(path(surface, '#3cb4e4') + surf + face + ripples, clip(path(rim, '#000')));
     const sand = line(rim, bank, 30, faint(0.35)) + line(rim, bank, 17);
     return { outline, drawing: sand + inside + line(rim, mix(bank, '#5a3020', 0.5), 1.5) };
 }
 
-export const lake = (x, y, rx, ry, { bank = '#f8e4b0', afloat } = {}) => water(blob(x, y, rx, ry), bank, afloat);
+// What is `afloat` keeps to the banks, as carp swim in the middle.
+export function lake(x, y, rx, ry, { bank = '#f8e4b0', afloat } = {}) {
+    const middle = blob(x, y + 11, rx * 0.62, ry * 0.62);
+    const isLeaf = (random, u, v) => afloat && random() < 0.7 && !isInside(middle, u, v);
+    return water(blob(x, y, rx, ry), bank, (...place) => (isLeaf(...place) ? afloat : ripple));
+}
 
 // It runs from the back to the front, through points [x, y].
 export function river(points, bank = '#f8e4b0') {
