@@ -83,14 +83,18 @@ TEST_F(CustomerViewTest, HandsLeaveTheCounterBeforeTheyMarch)
     }
 }
 
-TEST_F(CustomerViewTest, ABagStaysInItsHandWhenTheGuestTurnsRound)
+TEST_F(CustomerViewTest, TheBagAndTheSignOfAngerKeepTheirSideWhenTheGuestTurnsRound)
 {
-    const Node& bag = *figure->GetNode().Find("skeleton/figure/walking/left/arm/bag");
-    const auto side = [&] { return bag.Position().x - figure->GetNode().Position().x; };
-    const float before = side();
-    EXPECT_LT(before, -0.1f);
-    Animations().SetDirection(-1);
-    EXPECT_NEAR(side(), before, 0.1f); // he leans the other way
+    for (const char* part : {"skeleton/figure/walking/left/arm/bag", "skeleton/signs/anger"})
+    {
+        const Node& node = *figure->GetNode().Find(part);
+        const auto side = [&] { return node.Position().x - figure->GetNode().Position().x; };
+        Animations().SetDirection(1);
+        const float before = side();
+        EXPECT_LT(before, -0.1f) << part;
+        Animations().SetDirection(-1);
+        EXPECT_NEAR(side(), before, 0.1f) << part; // he leans the other way
+    }
 }
 
 TEST_F(CustomerViewTest, WithoutARowNothingIsPlayed)

@@ -83,6 +83,7 @@ void ZQ_FightCustomerAnimator::SetDirection(float x)
     const Vec2 scale = GetNode().Scale();
     if (scale.x == x) return;
     GetNode().SetScale(Vec2{x, scale.y});
-    // Who turns round keeps the bag on the side where it was, and so in the same hand.
-    if (Node* arms = GetNode().Find("skeleton/figure/walking")) arms->SetScale(Vec2{x, 1});
+    // Who turns round keeps these on the side where they were, and so the bag in the same hand.
+    for (const char* part : {"skeleton/figure/walking", "skeleton/signs"})
+        if (Node* kept = GetNode().Find(part)) kept->SetScale(Vec2{x, 1});
 }
