@@ -280,7 +280,16 @@ TEST_P(FoodHopTest, OnlyTheSpritesOfWhatArrivesTravel)
     EXPECT_EQ(travelling, is.travelling);
     EXPECT_EQ(lying, is.lying);
 
-    Run(0.2);
+    Run(0.08);
+    float height = 0;
+    for (const SpriteRenderer* sprite : food.GetNode().AllBelow<SpriteRenderer>())
+    {
+        height = std::max(height, sprite->GetNode().At().y);
+        EXPECT_EQ(sprite->GetNode().LocalPosition().z, 0); // it drops into what it is put on, and not in front of that
+    }
+    EXPECT_GT(height, 0.1f);
+
+    Run(0.1);
     for (const SpriteRenderer* sprite : food.GetNode().AllBelow<SpriteRenderer>())
         EXPECT_EQ(sprite->GetNode().LocalPosition(), Vec3{});
 }

@@ -71,12 +71,12 @@ FoodHop::Traveller FoodHop::StartOf(const SpriteRenderer& sprite, const std::vec
     return one;
 }
 
-// In a low arc, quick at first, and landing from above.
+// In a low arc, quick at first, and landing from above: a filling drops into its taco, and spaghetti into the colander.
 void FoodHop::Traveller::Pose() const
 {
-    constexpr float Height = 0.5f, InFrontOfTheKitchen = 60;
+    constexpr float Height = 0.5f, InFrontOfTheKitchen = 60, Drop = 0.6f;
     const float left = 1 - way;
     const Vec2 offset = away * (left * left) + Vec2{0, Height * 4 * way * left};
     node->SetAt(restAt + offset / node->Parent()->WorldScale().x);
-    node->SetDepth(way < 1 ? restDepth - InFrontOfTheKitchen : restDepth);
+    node->SetDepth(way < Drop ? restDepth - InFrontOfTheKitchen : restDepth);
 }
