@@ -75,6 +75,8 @@ bool StartVideo()
 {
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
     const std::string_view driver = SDL_GetCurrentVideoDriver();
+    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION,
+                driver == "wayland" ? "1" : "0"); // it takes our own pictures only so
     if (SDL_getenv("SDL_VIDEODRIVER") || (driver != "offscreen" && driver != "dummy" && driver != "evdev")) return true;
     SDL_SetError("there is no screen");
     return false;
@@ -156,7 +158,6 @@ std::unique_ptr<Window> Window::Open(const std::string& title, int width, int he
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
-    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
     SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1"); // compositions longer than 31 bytes
 
     auto parts = std::make_unique<Parts>();

@@ -24,14 +24,14 @@ public:
                                EventOptions options = {})
     {
         if (options.removeAll) RemoveAllEventAction(event);
-        Observer().Add(event, std::make_shared<EventListenerFor<Params...>>(Action<Params...>(object, listener)));
+        Observer().Add(event, std::make_shared<EventListenerFor<Params...>>(object, listener));
     }
 
     template <class... Args, class T, class Class, class... Params>
     requires ListensTo<void(Params...), Args...>
     static void RemoveEventAction(GameEvent<Args...> event, T* object, void (Class::*listener)(Params...))
     {
-        Observer().Remove(event, EventListenerFor<Params...>(Action<Params...>(object, listener)));
+        Observer().Remove(event, EventListenerFor<Params...>(object, listener));
     }
 
     // The same for a free or static function.

@@ -6,6 +6,8 @@ void ZQEventObserver::Add(EventKey event, Listener listener)
 {
     static std::uint64_t lastSequence = 0;
     Listeners& listeners = m_actions[event];
+    // A dispatch drops those that are gone, but some events are hardly ever raised.
+    std::erase_if(listeners, [](const Listener& known) { return known->IsGone(); });
     const auto isEqual = [&](const Listener& known) { return known->Equals(*listener); };
     if (std::any_of(listeners.begin(), listeners.end(), isEqual)) return;
     listener->m_sequence = ++lastSequence;

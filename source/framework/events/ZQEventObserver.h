@@ -7,6 +7,7 @@
 #include <cstdint>
 #include <map>
 #include <memory>
+#include <optional>
 #include <string_view>
 #include <vector>
 
@@ -39,6 +40,10 @@ class EventListener
 public:
     virtual ~EventListener() = default;
     virtual bool Equals(const EventListener& other) const = 0;
+    bool IsGone() const { return m_owner && !*m_owner; }
+
+protected:
+    std::optional<Ref<const Object>> m_owner;
 
 private:
     friend class ZQEventObserver;
@@ -49,7 +54,11 @@ template <class... Args>
 class EventListenerFor final : public EventListener
 {
 public:
-    explicit EventListenerFor(Action<Args...> action) : action(std::move(action)) {}
+    template <class T, class Class>
+    EventListenerFor(T* object, void (Class::*method)(Args...)) : action(object, method)
+    {
+        if constexpr (std::derived_from<T, Object>) m_owner = object;
+    }
     explicit EventListenerFor(void (*function)(Args...)) : action(function), m_function(function) {}
     bool Equals(const EventListener& other) const override
     {

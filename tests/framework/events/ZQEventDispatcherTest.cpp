@@ -98,6 +98,18 @@ TEST_F(ZQEventDispatcherTest, ListenersMayChangeDuringADispatch)
     }
 }
 
+// Some events are hardly ever raised, and pages that listen to them are opened again and again.
+TEST_F(ZQEventDispatcherTest, ListenersOfClosedPagesDontPileUp)
+{
+    ZQEventObserver observer;
+    for (int i = 0; i < 3; i++)
+    {
+        Subscriber page('p');
+        observer.Add(SaveData, std::make_shared<EventListenerFor<>>(&page, &Subscriber::OnEvent));
+    }
+    EXPECT_EQ(observer.GetActions(SaveData)->size(), 1u);
+}
+
 TEST_F(ZQEventDispatcherTest, FreeFunctionsCompareByAddress)
 {
     void (*const f)() = [] { calls += "f "; };
