@@ -19,9 +19,9 @@ TEST_F(AlbumContentTest, EachAlbumHasItsOwnNamesAndPictures)
     std::set<const Sprite*> pictures;
     std::set<int> names;
     std::size_t expected = 0;
-    for (const char* album : {AlbumCollectionManager::Spring, AlbumCollectionManager::Summer})
+    for (const AlbumInfo& album : Albums::All)
     {
-        TheAlbum().SetOpenedAlbumActivityName(album);
+        TheAlbum().SetOpenedAlbumActivityName(album.name);
         std::vector<Task<>> searches;
         for (const AlbumCardConfig* card : TheAlbum().AllCardConfig())
         {
