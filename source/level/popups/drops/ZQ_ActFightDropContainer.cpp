@@ -52,7 +52,7 @@ struct Host
     float x;
     bool (*take)(const PopupDataConfig&); // whether the row's drop shows
 };
-constexpr Host Hosts[] = {{-210, TakeForStart}, {-138, TakeForWin}, {-220, TakeForLoss}}; // by entry type
+constexpr Host Hosts[] = {{-210, TakeForStart}, {-260, TakeForWin}, {-220, TakeForLoss}}; // by entry type
 } // namespace
 
 bool ZQ_ActFightDropContainer::IsBlueLevel()

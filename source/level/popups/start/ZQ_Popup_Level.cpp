@@ -118,7 +118,7 @@ void ZQ_Popup_Level::OnUpdateUI()
 
 void ZQ_Popup_Level::UpdateStars()
 {
-    constexpr float StarsHeight = 182, StarsHeightUnderBadge = 164;
+    constexpr float StarsHeight = 172, StarsHeightUnderBadge = 158;
     const bool isPink = data.level.Type() == LevelType::Pink, isHard = !isPink && data.level.IsHard();
     m_extra_icon->SetActive(isPink);
     m_diff->SetActive(isHard);
