@@ -188,6 +188,20 @@ TEST_F(BakeryTest, AFoodWithersWhenItsShelfTimeIsOver)
 
 // ---- throwing
 
+TEST_F(BakeryTest, WhatIsMergedComesFromTheTappedDevice)
+{
+    Open();
+    Put(30, "104");
+    Do("40");
+    EXPECT_EQ(On(30), "106 - -");
+    std::vector<float> heights; // below it stands the jam
+    for (const SpriteRenderer* sprite : Slot(30).GetFood()->FoodObject()->GetNode().AllBelow<SpriteRenderer>())
+        heights.push_back(sprite->GetNode().At().y);
+    ASSERT_EQ(heights.size(), 2u);
+    EXPECT_EQ(heights[0], 0);
+    EXPECT_LT(heights[1], -0.2f);
+}
+
 TEST_F(BakeryTest, ThrownFoodFliesInAnArcAndTakesNoRoomUntilItLands)
 {
     Open();
