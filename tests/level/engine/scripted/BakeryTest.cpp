@@ -202,6 +202,18 @@ TEST_F(BakeryTest, WhatIsMergedComesFromTheTappedDevice)
     EXPECT_LT(heights[1], -0.2f);
 }
 
+TEST_F(BakeryTest, ThrownFoodIsSeenInEachFrameAndNeverTwice)
+{
+    Open();
+    Do("10");
+    for (int frame = 0; frame < 30; frame++)
+    {
+        EXPECT_EQ(All<ZQ_VisualFoodFly>().size() + (On(20) == "- - -" ? 0 : 1), 1u) << frame;
+        Run(0);
+    }
+    EXPECT_EQ(On(20), "101 - -");
+}
+
 TEST_F(BakeryTest, ThrownFoodFliesInAnArcAndTakesNoRoomUntilItLands)
 {
     Open();
