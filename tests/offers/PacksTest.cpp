@@ -99,6 +99,25 @@ TEST_F(PacksTest, NoPackHoldsWhatItsFirstBuyersCannotUse)
     }
 }
 
+// The rescue packs also bring the item that the offer beside them asks for, and No Ads more than goods.
+TEST_F(PacksTest, NoDiscountedPackHasLessOfEverythingThanAnotherForTheSameMoney)
+{
+    const auto hasAllOf = [](const ShopDataConfig& pack, const ShopDataConfig& other) {
+        const Props items = pack.PropsDictionary();
+        return pack.diamond >= other.diamond && pack.coin >= other.coin &&
+               pack.season_placement_score >= other.season_placement_score &&
+               std::ranges::all_of(other.PropsDictionary(),
+                                   [&](const auto& good) { return items.Count(good.first) >= good.second; });
+    };
+    for (const ShopDataConfig* pack : ShopDataManager::Instance().GetAllConfig())
+        for (const ShopDataConfig* other : ShopDataManager::Instance().GetAllConfig())
+            if (pack != other && pack->IsDiscountProduct() && !pack->PropsDictionary().empty() &&
+                !pack->IsOf("revivepack") && !pack->remove_ads && !other->remove_ads &&
+                other->price_us <= pack->price_us)
+                EXPECT_FALSE(hasAllOf(*other, *pack))
+                    << other->product_id_internal << " makes " << pack->product_id_internal << " a bad buy";
+}
+
 TEST_F(PacksTest, AnOpeningPackPaidForInSilenceKeepsItsCoinsThroughATapOnTheNextOne)
 {
     const NewRestaurantDataManager& packs = NewRestaurantDataManager::Instance();
