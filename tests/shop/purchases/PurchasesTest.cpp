@@ -96,6 +96,23 @@ TEST_F(PurchaseTest, AGrantedOrderIsConfirmedThoughItsRecordAndTheRefreshFail)
     EXPECT_EQ(Store().GetPurchases().waiting, Story{});
 }
 
+TEST_F(PurchaseTest, AnOrderBringsTheItemsThatItsBuyerWasShown)
+{
+    const int cookers = user.GetItemCount(Item::UltraCooker), cakes = user.GetItemCount(Item::Cake);
+    const auto deliverAfter = [this](const std::function<void()>& update) {
+        Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Silent);
+        Buy("revised");
+        update();
+        Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Ok);
+        Products().RestorePurchase(false);
+        Run(1);
+    };
+    deliverAfter([] { Product("revised").props = "109103_1"; });
+    EXPECT_EQ(user.GetItemCount(Item::UltraCooker), cookers + 1);
+    deliverAfter([this] { user.GetDataBase().DeleteAll("OrderedProps_"); }); // version 1.4 kept no such notes
+    EXPECT_EQ(user.GetItemCount(Item::Cake), cakes + 2);
+}
+
 TEST_F(PurchaseTest, AnOrderIsDeliveredOnceWhateverItsProductCountsAs)
 {
     int expected = 30;

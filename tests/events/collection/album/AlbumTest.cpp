@@ -223,6 +223,14 @@ TEST_F(AlbumTest, TheGiftBagPaysEachExtraOnceAndTheRestAtItsEnd)
     EXPECT_FALSE(TheGiftBag().SettleGiftBag().has_value());
 }
 
+TEST_F(AlbumTest, TheLastGiftBagEndsWithItsAlbum)
+{
+    album.OpenAlbum("AlbumCollection_Spring");
+    At("2026-01-31 23:20"); // a Saturday
+    EXPECT_TRUE(Row(AlbumCollectionManager::GiftBagRow).IsAvailable());
+    EXPECT_EQ(Row(AlbumCollectionManager::GiftBagRow).GetLeftCountDownTime(), 40 * 60);
+}
+
 TEST_F(AlbumTest, AGiftBagThatArrivesLateOrAgainLosesNothing)
 {
     album.OpenAlbum("AlbumCollection_Spring");
