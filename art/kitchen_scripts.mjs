@@ -10,14 +10,12 @@ export const kinds = {
 const firstId = 10; // as a jump target, 1 means "the next row"
 const mostSteps = 50;
 
-export class ScriptError extends Error {}
-
 function fail(line, message) {
-    throw new ScriptError(`line ${line.number} of the script, "${line.text}": ${message}`);
+    throw new Error(`line ${line.number} of the script, "${line.text}": ${message}`);
 }
 
 export function failUnless(isSound, message) {
-    if (!isSound) throw new ScriptError(message);
+    if (!isSound) throw new Error(message);
 }
 
 // ---- lines

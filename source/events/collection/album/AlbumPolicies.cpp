@@ -23,8 +23,7 @@ struct ZQAlbumCollectionPopupPolicy final : ZQPopupPolicyBase
 {
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
     {
-        for (const char* album : {AlbumCollectionManager::Spring, AlbumCollectionManager::Summer})
-            registry.Register(album, this);
+        for (const AlbumInfo& album : Albums::All) registry.Register(album.name, this);
     }
     bool CanShowPopup(Row& row) const override
     {
