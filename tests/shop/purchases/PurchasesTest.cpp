@@ -199,7 +199,7 @@ TEST_F(PurchaseTest, ABadAnswerEndsTheWaitAndOnlyWhoMayHavePaidIsTold)
     Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Silent);
     Phone::SetAnswers(Phone::Service::Code, Phone::Answers::Silent);
     constexpr const char *Unclear = "hasn’t answered yet", *Silence = "", *Nothing = "Nothing restored",
-                         *BadCode = "isn’t working now";
+                         *BadCode = "Code unavailable";
     const struct
     {
         const char *message, *text;
@@ -290,7 +290,7 @@ TEST_F(PurchaseTest, ARestoreSumsUpOnlyWhatItHasGranted)
     EXPECT_EQ(PurchaseCount(), 1);
     Products().RestorePurchase(true);
     Run(0.4);
-    EXPECT_EQ(TakeToast(), "Nothing restored. Missing something? Please try again later.");
+    EXPECT_EQ(TakeToast(), "Nothing restored. Missing something? Retry later.");
 }
 
 TEST_F(PurchaseTest, TheNoAdsPackIsRestoredWithoutItsGift)
