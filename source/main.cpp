@@ -1,5 +1,6 @@
 #include "boot/Game.h"
 #include "engine/base/Folders.h"
+#include "engine/base/Log.h"
 #include "engine/sound/Audio.h"
 #include "engine/sound/AudioDevice.h"
 #include "engine/system/CommandLine.h"
