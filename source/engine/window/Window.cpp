@@ -209,7 +209,7 @@ std::string Window::Parts::PainterName() const
 {
     SDL_RendererInfo info;
     const bool isCard = renderer && SDL_GetRendererInfo(renderer, &info) == 0;
-    return isCard ? std::string("the graphics card, by ") + info.name : "the processor";
+    return isCard ? Format("the graphics card ({0})", info.name) : "the processor";
 }
 
 Window::Parts::~Parts()
