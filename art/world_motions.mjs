@@ -39,7 +39,7 @@ const motions = {
     blow: { every: 16, scale: '0: 1,0; 1.4: 1,0; 1.7: 1,1.2 out-quad; 2: 1,1; 2.6: 1,1.1; 3.2: 1,0 in-quad; 7: 1,0' },
     flap: { every: 3.4, scale: '0: 1,1; .16: 1,-.5; .34: 1,1; .5: 1,-.5; .68: 1,1; .84: 1,-.5; 1.04: 1,1' },
     flit: { scale: '0: 1,1; .13: .2,1; .26: 1,1; .39: .2,1; .52: 1,1; .9: .75,1; 1.2: 1,1' },
-    cross: { at: swing(44, '-420,0', '420,-22') },
+    cross: { at: swing(44, '-420,0', '420,-22') }, // who flies farther needs a longer Reach in MapScenery.cpp
     // water
     spurt: { scale: '0: 1,1; .35: 1.04,1.14; .8: .97,.92; 1.2: 1.02,1.06; 1.6: 1,1' },
     splash: { every: 1.8, at: '0: 0,0; .4: 13,-24 out-quad; .9: 29,34 in-quad', color: '0: #ffffffff; .8: #ffffffff; .9: #ffffff00' },

@@ -98,7 +98,7 @@ TEST_F(AlbumTest, EachStepOfTheChainIsPaidOnceAndSurvivesASuddenEnd)
     EXPECT_EQ(OwnedDiamonds(), 240);
 
     album.AddStars(9);
-    struct
+    struct : Object
     {
         void Draw() { phase = TheAlbum().GetCurrentAlbumId(); }
         int phase = 1;
