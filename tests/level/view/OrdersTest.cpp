@@ -30,6 +30,21 @@ TEST_F(OrdersTest, ServedDishesFlyInCountAndCompleteTheOrder)
     EXPECT_EQ(logged, std::vector<std::string>{});
 }
 
+// Or a hasty double tap would throw away what has just been ordered.
+TEST_F(OrdersTest, AnOrderIsTakenAsSoonAsItCanBeRead)
+{
+    constexpr double Frame = 1.0 / 60;
+    Open();
+    Run(1);
+    const float size = Order().GetServeFoodById(1004)->GetNode().WorldScale().x;
+    Order().Show(Customer(), {1004, 1008, 1004}, CustomerOrder::Appears::Animated);
+    double readable = 0, taken = 0;
+    for (; Order().GetServeFoodById(1004)->GetNode().WorldScale().x < size / 2; readable += Frame) Run(Frame);
+    for (taken = readable; !Order().WantFood(1004) && taken < 2; taken += Frame) Run(Frame);
+    EXPECT_NEAR(taken, 0.5, 0.05);
+    EXPECT_NEAR(readable, taken, 0.1);
+}
+
 TEST_F(OrdersTest, ABubbleThatOpensOnATabletIsUprightInAWiderWindow)
 {
     Screen::SetSize({1024, 768});
