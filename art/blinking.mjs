@@ -5,10 +5,14 @@ import { deflate, inflateSync } from 'node:zlib';
 import { each } from './drawing/pen.mjs';
 import { fingerprint } from './files.mjs';
 
-// A part of a drawing that changes, by way of `between`, to the look `other`. When it does is a habit that the game knows.
-export const changing = (habit, now, between, other) =>
-    `<g class="${habit}">${now}</g>` + each([between, other], look => `<g class="${habit}" display="none">${look}</g>`);
-const looks = /<g class="(blinks|winks|laughs)"( display="none")?>/g;
+const habits = ['blinks', 'winks', 'laughs']; // those of Face.cpp
+const looks = new RegExp(`<g class="(${habits.join('|')})"( display="none")?>`, 'g');
+
+// A part of a drawing that changes, by way of `between`, to the look `other`. The habit tells when.
+export function changing(habit, now, between, other) {
+    if (!habits.includes(habit)) throw new Error(`there is no habit "${habit}"`);
+    return `<g class="${habit}">${now}</g>` + each([between, other], look => `<g class="${habit}" display="none">${look}</g>`);
+}
 
 // In design pixels. Smaller pictures are icons and portraits, and larger ones are scenes.
 const [smallest, largest, lowestEyes] = [240, 700, 25];
@@ -20,11 +24,11 @@ const drawnWith = fingerprint(readFileSync('art/blinking.mjs')); // so that a ch
 // The sprite, and small ones with the other looks of its faces. `draw` makes a sprite of an SVG text.
 export async function withLooks(sprite, svg, draw, cache) {
     const size = Math.max(sprite.width, sprite.height);
-    const habits = Array.from(svg?.matchAll(looks) ?? [], ([, habit]) => habit).filter((_, index) => index % 3 === 0);
+    const habitsOfFaces = Array.from(svg?.matchAll(looks) ?? [], ([, habit]) => habit).filter((_, index) => index % 3 === 0);
     if (size < smallest || size > largest) return [sprite];
 
     const [faces, pictures] = [[], []];
-    for (const [face, habit] of habits.entries()) {
+    for (const [face, habit] of habitsOfFaces.entries()) {
         const both = [];
         for (const look of [1, 2]) {
             const eyes = await cutOut(sprite, await draw(withLook(svg, face, look)), cache);

@@ -73,7 +73,7 @@ test('what is right is built and what is broken is named', () => {
     );
 
     const { status, stderr } = build();
-    assert.equal(status, 0, stderr);
+    assert.equal(status, 1, 'a restaurant would be missing');
     for (const broken of [
         'torn.svg: ',
         'endless.svg: expected width',
@@ -83,6 +83,8 @@ test('what is right is built and what is broken is named', () => {
     ])
         assert.match(stderr, new RegExp(broken));
     assert.equal(stderr.trim().split('\n').length, 5, stderr);
+    rmSync(join(project, 'Assets/Duviriz/Soup'), { recursive: true });
+    assert.equal(build().status, 0, 'drawings and sounds can wait');
 
     const { pages, sprites: places } = index();
     assert.deepEqual(

@@ -1,5 +1,5 @@
 // What a script needs in its kitchen's template: throw points and targets, side dishes, and the travelling cook.
-import { failUnless, isStackRow, kinds, witheredFoods } from './kitchen_scripts.mjs';
+import { failUnless, isStackRow, kinds, silentCopy, silentFlights, witheredFoods } from './kitchen_scripts.mjs';
 import { place, units, upgradeLevels, zOfLayer } from './kitchen_stage.mjs';
 import { element, node } from './template.mjs';
 
@@ -25,7 +25,10 @@ export function withScriptNodes(level, kitchen, script, pictures) {
             addTravellingCook(slots, device, kitchen, name => pictures.get(name, lv));
             if (script) addDeviceParts(slots, device, script);
         }
-    if (script) for (const food of kitchen.foods) addFoodParts(child(foods, food.id), food, script, pictures);
+    if (!script) return level;
+    for (const food of kitchen.foods) addFoodParts(child(foods, food.id), food, script, pictures);
+    for (const view of silentFlights(script).map(id => child(foods, id)))
+        foods.children.push({ ...view, attributes: { ...view.attributes, name: silentCopy(view.attributes.name) } });
     return level;
 }
 

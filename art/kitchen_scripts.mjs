@@ -10,14 +10,12 @@ export const kinds = {
 const firstId = 10; // as a jump target, 1 means "the next row"
 const mostSteps = 50;
 
-export class ScriptError extends Error {}
-
 function fail(line, message) {
-    throw new ScriptError(`line ${line.number} of the script, "${line.text}": ${message}`);
+    throw new Error(`line ${line.number} of the script, "${line.text}": ${message}`);
 }
 
 export function failUnless(isSound, message) {
-    if (!isSound) throw new ScriptError(message);
+    if (!isSound) throw new Error(message);
 }
 
 // ---- lines
@@ -83,11 +81,15 @@ function readPhrase(kitchen, phrases, what, line, text = line.text) {
             if (words.length > last - first + 1) fail(line, `the list has room for ${last - first + 1}`);
             words.forEach((word, index) => (row[`p${first + index}`] = readValue(kitchen, type, word, line)));
         }
-        if (op === kinds.throws) row.p3 ??= row.p2;
+        if (op === kinds.throws) row.p3 ??= inTheAir(kitchen.foods.find(food => food.id === row.p2));
         return { row, yes, cooks, here, byLevel };
     }
     fail(line, `this is no ${what}`);
 }
+
+// A food is heard where it lands. What has a sound flies as its silent copy, or it would be heard twice.
+export const silentCopy = id => id + 20000;
+const inTheAir = ({ id, sound }) => (sound ? silentCopy(id) : id);
 
 const dependsOnLevel = row => Object.values(row).some(Array.isArray);
 const atLevel = (row, lv) => Object.fromEntries(Object.entries(row).map(([key, value]) => [key, Array.isArray(value) ? value[lv - 1] : value]));
@@ -217,6 +219,11 @@ export function compileScript(kitchen) {
 const witherColumns = { 9081: 'p3', 9082: 'p5', 9083: 'p5' };
 export const witheredFoods = ({ rows }) => new Set(rows.map(row => row[witherColumns[row.op]]).filter(Boolean));
 
+// The foods that fly as their silent copies.
+export const silentFlights = ({ rows }) => [
+    ...new Set(rows.filter(({ op, p2, p3 }) => op === kinds.throws && p3 === silentCopy(p2)).map(({ p2 }) => p2)),
+];
+
 // Adds CF9 to a kitchen's tables, and what follows from it to its foods and upgrades.
 export function withScriptTables(tables, script) {
     if (!script) return tables;
@@ -230,5 +237,6 @@ export function withScriptTables(tables, script) {
         const [p31, p32, p33] = script.cooked.find(step => step.on === row.d && Array.isArray(step.seconds))?.seconds ?? [];
         return p31 ? { ...row, p31, p32, p33 } : row;
     };
-    return { ...tables, CF4: tables.CF4.map(foodRow), CF6: tables.CF6.map(upgradeRow), CF9: script.rows };
+    const silent = silentFlights(script).map(food => ({ id: silentCopy(food), s: 0, t: 0 }));
+    return { ...tables, CF4: [...tables.CF4.map(foodRow), ...silent], CF6: tables.CF6.map(upgradeRow), CF9: script.rows };
 }

@@ -44,7 +44,7 @@ test('both branches lead on to the lines below them, unless they stop', () => {
 });
 
 test('the template gets the nodes that the script needs', () => {
-    const extras = { oven: { visitedBy: 'baker' }, baker: { cook: { look: 'baker' } }, crumbs: { variants: ['a', 'b'] } };
+    const extras = { oven: { visitedBy: 'baker' }, baker: { cook: { look: 'baker' } }, crumbs: { variants: ['a', 'b'] }, dough: { sound: 'CutMeat' } };
     const kitchen = {
         script: bakery.script,
         steps: [],
@@ -66,6 +66,7 @@ test('the template gets the nodes that the script needs', () => {
     assert.equal(looksWith(foods, 'stackable=true'), '110');
     assert.equal(looksWith(foods, 'name=110_1_5'), '110_1_5');
     assert.equal(looksWith(foods, 'ZQ_MonoFoodItem.id=112'), '111 112');
+    assert.equal(looksWith(foods, 'ZQ_MonoFoodItem.id=101'), '101 20101'); // heard only where it lands
 });
 
 test('what withers can be discarded, and a food is paid like the dish that it is served as', () => {

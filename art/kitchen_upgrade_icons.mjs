@@ -4,7 +4,7 @@ import { upgradeLevels } from './kitchen_stage.mjs';
 import { ofThree } from './kitchen_tables.mjs';
 import { node } from './template.mjs';
 
-const [width, height] = [264, 200]; // at their density, twelve upgrades fit one atlas page
+const [width, height] = [264, 200];
 
 // Gives the drawings, and the template that lists them as "ID_STAR". Their folder has atlas pages of its own, so the upgrade
 // screen doesn't load the whole kitchen.

@@ -2,12 +2,12 @@
 // borrowed kitchen from an event_levels.mjs. README.md describes the formats.
 import { dirname, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { report, reportFatal } from './files.mjs';
+import { reportFatal } from './files.mjs';
 import { iconScale } from './kitchen_foods.mjs';
 import { drawLevel } from './kitchen_looks.mjs';
 import { Pictures } from './kitchen_pictures.mjs';
 import { asDrawn, withScriptNodes } from './kitchen_script_looks.mjs';
-import { ScriptError, compileScript, withScriptTables } from './kitchen_scripts.mjs';
+import { compileScript, withScriptTables } from './kitchen_scripts.mjs';
 import { isSold, writeTables } from './kitchen_tables.mjs';
 import { upgradeIcons } from './kitchen_upgrade_icons.mjs';
 import { write } from './template.mjs';
@@ -41,14 +41,14 @@ export async function makeKitchens(sources, output, cache) {
             for (const { name, address, svg, isFile } of [...pictures.all(), ...(icons ? icons.drawings : [])])
                 if (!isFile) drawings.push({ file: `${file}: ${name}`, address, svg });
         } catch (error) {
-            (error instanceof ScriptError ? reportFatal : report)(file, error.message);
+            reportFatal(file, error.message);
         }
     for (const file of sources.filter(file => file.endsWith('/event_levels.mjs')))
         try {
             const tables = await borrowKitchen(dirname(file), sources, cache);
             for (const [name, rows] of Object.entries(tables)) output.writeTable(`${dirname(file)}/${name}.json`, rows);
         } catch (error) {
-            report(file, error.message);
+            reportFatal(file, error.message);
         }
     return drawings;
 }

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { changing } from './blinking.mjs';
 import { at, living } from './drawing/index.mjs';
 import { piecesOf } from './drawing/living.mjs';
 import { animationOf } from './world_motions.mjs';
@@ -18,4 +19,8 @@ test('a motion starts from where the part rests, mirrored and turned like it, an
     assert.match(trackOf('rock', 0).rotation, /^0: -33 in-out-quad; 4: -27 /);
     assert.throws(() => trackOf('splash', 0.6), /"splash" can't be late by 0.6/);
     assert.throws(() => trackOf('yawn', 0), /no motion "yawn"/);
+});
+
+test('a figure with a misspelt habit is reported, as it would never blink', () => {
+    assert.throws(() => changing('blink', '', '', ''), /there is no habit "blink"/);
 });

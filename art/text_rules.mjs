@@ -30,6 +30,24 @@ function gluesSentences({ en = '', th = '' }) {
     return spaces.length < sentenceEnds.length;
 }
 
+// Who reads slowly needs half a second to find a text, and then this for each word, or for each letter where words don't stand apart.
+const secondsPerWord = 0.35;
+const secondsPerLetter = 0.12;
+
+function secondsToRead(language, words) {
+    const isByLetter = ['jp', 'ko', 'zhcn', 'zhtw', 'th'].includes(language);
+    const read = words.replace(/\{\d+\}/g, '0').match(isByLetter ? /[\p{L}\d]/gu : /\S*[\p{L}\d]\S*/gu) ?? [];
+    return 0.5 + read.length * (isByLetter ? secondsPerLetter : secondsPerWord);
+}
+
+// Of a text that goes by itself after so many `seconds`.
+export function goneBeforeRead({ seconds, ...lines }) {
+    const needs = Object.entries(lines).map(([language, words]) => [language, secondsToRead(language, words)]);
+    return needs
+        .filter(([, needed]) => needed > Number(seconds ?? Infinity) + 1e-6)
+        .map(([language, needed]) => `in ${language} takes ${needed.toFixed(2)} s to read, and is gone after ${seconds} s`);
+}
+
 // A glossary's wrong words. A line that it can't read goes to `complain`, with its number.
 export function readGlossary(text, complain) {
     const entries = [];

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { faultsOfSpelling, readGlossary, wrongWords } from './text_rules.mjs';
+import { faultsOfSpelling, goneBeforeRead, readGlossary, wrongWords } from './text_rules.mjs';
 
 test('marks and spaces that a speaker would not write are refused', () => {
     for (const [lines, fault] of [
@@ -15,6 +15,14 @@ test('marks and spaces that a speaker would not write are refused', () => {
         [{ en: 'Cold. Shut it', th: 'หนาว ปิด\u200bประตู' }],
     ])
         assert.match(faultsOfSpelling(lines).join(), fault ?? /^$/, JSON.stringify(lines));
+});
+
+test('what goes by itself has no more words than can be read', () => {
+    const lines = { en: '{0} coats!', fr: '{0} manteaux\u00a0!', jp: 'コートが{0}着！' };
+    assert.deepEqual(goneBeforeRead({ ...lines, seconds: '1.22' }), []);
+    assert.match(goneBeforeRead({ ...lines, seconds: '1.2' }).join(), /^in jp takes 1.22 s to read, and is gone after 1.2 s$/);
+    assert.equal(goneBeforeRead({ ...lines, seconds: '1' }).length, 3);
+    assert.deepEqual(goneBeforeRead(lines), [], 'this one waits for the player');
 });
 
 test('a word that the glossary calls wrong counts where the thing is meant', () => {

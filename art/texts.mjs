@@ -6,11 +6,12 @@
 //     ger: Level {0}-{1}
 //     …
 //
-// \n is a line break and \u200b any character by its code. A line "oldid: 12" keeps a text's former id.
+// \n is a line break and \u200b any character by its code. A line "oldid: 12" keeps a text's former id, and "seconds: 2.7" tells
+// how long a text that goes by itself can be read, such as a toast: longer words are refused.
 // glossary.txt, beside the common texts, has one word for each thing.
 import { readFileSync } from 'node:fs';
 import { report, reportFatal } from './files.mjs';
-import { faultsOfSpelling, readGlossary, wrongWords } from './text_rules.mjs';
+import { faultsOfSpelling, goneBeforeRead, readGlossary, wrongWords } from './text_rules.mjs';
 
 export const languages = ['en', 'ger', 'fr', 'es', 'ptbr', 'jp', 'ko', 'zhcn', 'zhtw', 'th'];
 
@@ -21,7 +22,7 @@ export function makeLanguageTables(sources, output) {
         if (first) reportFatal(text.place, `the id ${text.id} is taken by ${first.place}`);
         else texts.set(text.id, text);
         checkLanguages(text);
-        for (const fault of faultsOfSpelling(text.lines)) reportFatal(text.place, `${text.id} ${fault}`);
+        for (const fault of [...faultsOfSpelling(text.lines), ...goneBeforeRead(text.lines)]) reportFatal(text.place, `${text.id} ${fault}`);
     }
     const glossary = sources.filter(file => file.endsWith('/glossary.txt')).flatMap(readWords);
     for (const { id, place, lines } of texts.values())
@@ -41,7 +42,7 @@ function readTexts(file) {
         const [, key, words] = line.match(/^(\w+): (.+)$/) ?? [];
         const text = texts.at(-1);
         if (id) texts.push({ id: Number(id), place, lines: {} });
-        else if (text && [...languages, 'oldid'].includes(key) && !text.lines[key]) text.lines[key] = unescaped(words);
+        else if (text && [...languages, 'oldid', 'seconds'].includes(key) && !text.lines[key]) text.lines[key] = unescaped(words);
         else if (line && !line.startsWith('#')) reportFatal(place, 'expected [id], or once for each language "code: text"');
     }
     return texts;

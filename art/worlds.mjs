@@ -87,7 +87,7 @@ async function cutViews({ views = {} }, drawView) {
 
 // ---- the ground
 
-const tileWidth = 1176; // two lie side by side on an atlas page
+const tileWidth = 1176; // a screen shows two or three, each an atlas page of its own
 const overlap = 4; // so that no seam opens between tiles
 const texel = 20; // tiles of such widths have whole ones
 

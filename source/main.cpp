@@ -1,5 +1,6 @@
 #include "boot/Game.h"
 #include "engine/base/Folders.h"
+#include "engine/base/Log.h"
 #include "engine/sound/Audio.h"
 #include "engine/sound/AudioDevice.h"
 #include "engine/system/CommandLine.h"
@@ -99,6 +100,7 @@ int main(int argc, char** argv)
     SingleInstance instance(folder);
     if (!instance.Begin()) return Fail("the game is open already");
     std::optional<LogFile> log(folder);
+    Log::Info("VelkoMarun " + Device::AppVersion());
     Settings::Open(folder); // the window's place
     const std::unique_ptr<Window> window = Window::Open("VelkoMarun", 1440, 720);
     if (!window)

@@ -6,7 +6,7 @@ import {
 } from './screens.mjs';
 import { goldStar, heart, ruby } from './treasure.mjs';
 
-const { gold, green, ivory, red, teal } = materials;
+const { blue, gold, green, ivory, red, steel, teal } = materials;
 
 // A sand-glass in which coins run out. It stands on 0,0 and is 480 high.
 const bulbs = 'M-122-428C-122-318-18-296-14-240-18-184-122-162-122-52H122C122-162 18-184 14-240 18-296 122-318 122-428z';
@@ -43,6 +43,12 @@ const returning = 'M40-24A47 47 0 1 0 46 12';
 export const secondChance =
     line(returning, green.outline, 20) + path('M56-48l2 42-40-9z', green.base, edge(green.outline, 3)) + line(returning, faceOf(green), 14) +
     gleam('M-43-18a47 47 0 0 1 34-29', 3.5) + at(0, 3, heart, 1.12);
+
+export const stopwatch =
+    rect(-5, -42, 10, 12, 1, steel.base, edge(steel.outline, 2)) + rect(-12, -48, 24, 10, 4, faceOf(gold), edge(gold.outline, 2.2)) +
+    disc(0, 0, 36, faceOf(blue), edge(blue.outline, 2.5)) + disc(0, 0, 27, '#fffdf6', edge(blue.outline, 2)) +
+    path('M0 0v-23a23 23 0 0 1 20 34z', '#ffd9a0') + times(4, index => at(0, 0, line('M0-23v4', blue.outline, 2.5), 1, index * 90)) +
+    line('M0 0l14 8M0 0v-15', red.dark, 4.5) + disc(0, 0, 4, red.outline);
 
 export const flame =
     path('M-2-29C10-20 9-10 14-5 17-8 17-12 16-16 25-6 27 4 24 13 20 25 9 29 0 29-14 29-25 20-25 6-25-5-17-10-16-19-12-17-9-13-8-9-3-14 0-21-2-29z', down('#ffb52e, #ff6a2a .6, #e8322a'), edge('#a8240f', 2.6)) +

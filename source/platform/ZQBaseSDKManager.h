@@ -12,7 +12,7 @@
 enum class VibratorLevel { Light = 1, Medium, Heavy };
 enum class AccountType { Facebook = 90000, Apple, Android_CN };
 
-// The bridge to the native SDK object, and its only caller.
+// The bridge to the native SDK object: features call that only through it.
 //
 // Every call returns at once; an asynchronous answer arrives later as a native message. Each kind of request has one slot
 // for a pending callback: a new request replaces it, and the replaced callback never runs.

@@ -110,6 +110,13 @@ TEST_F(AnimationTest, TwoNodesMoveAlikeFromWhereTheyAre)
     EXPECT_EQ(heights(), Vec2{}) << "the next pass goes on from where the last one ended";
 }
 
+TEST_F(AnimationTest, ATrackCanStartFromNowButNotEndThere)
+{
+    Make(R"(<animation name="open"><track node="lid" at="0: 0,9; 1: now"/></animation>)");
+    ASSERT_EQ(logged.size(), 1u);
+    EXPECT_NE(logged[0].find("1: now"), std::string::npos) << logged[0];
+}
+
 TEST_F(AnimationTest, ANodeSwitchedOffIsPosedAndPlaysOnWhenItAppears)
 {
     Animator& box = Make(R"(<animation name="start" default="true" length="1"/>

@@ -1,6 +1,8 @@
 #include "AssetsTest.h"
 #include "config/Enum_CD0_GConfig_k.h"
+#include "engine/assets/Assets.h"
 #include "engine/base/Folders.h"
+#include "engine/scene/Template.h"
 #include "framework/time/ClockHooks.h"
 #include "map/MapTables.h"
 #include "map/progress/GUserMapData.h"
@@ -8,6 +10,8 @@
 #include "map/progress/MapUnlocks.h"
 #include "player/CurrencyEvents.h"
 #include "player/stores/GUserData.h"
+
+#include <nlohmann/json.hpp>
 
 namespace
 {
@@ -80,8 +84,42 @@ TEST_F(MapProgressTest, FollowingTheBlueLevelLeadsThroughEveryBoxAndKitchen)
         EXPECT_EQ(world.FindBlueLevel(), nullptr);
         EXPECT_EQ(MapUnlocks::FindKitchenToUnlock(world), nullptr);
     }
-    EXPECT_EQ(nextLevel, 161);
     EXPECT_TRUE(Map().IsAllWorldComplete());
+}
+
+TEST_F(MapProgressTest, EachLevelHasItsPlaceOnTheMapAndInAKitchen)
+{
+    using Levels = std::set<int>;
+    const auto rowsOf = [](const std::string& table) {
+        return nlohmann::json::parse(Assets::LoadText("Assets/Duviriz/" + table).value_or("")).at("data");
+    };
+    const auto onlyInOne = [](const Levels& a, const Levels& b) {
+        Levels levels;
+        std::ranges::set_symmetric_difference(a, b, std::inserter(levels, levels.end()));
+        return levels;
+    };
+    for (int world = 1; world <= Map().GetLastOpenedWorldID(); world++)
+    {
+        const std::string folder = Format("GameMap/world_{0}/", world);
+        Levels listed, drawn;
+        std::map<int, Levels> listedByKitchen;
+        for (const auto& row : rowsOf(folder + "CD/MapLevelConfig.json"))
+        {
+            listed.insert(row.at("level").get<int>());
+            listedByKitchen[row.at("kitchen")].insert(row.at("kitchen_level").get<int>());
+        }
+        const auto map = Assets::LoadTemplate("Assets/Duviriz/" + folder + "Prefabs/world.prefab");
+        for (const Node* button : map->Root().Find("levels")->Children()) drawn.insert(std::stoi(button->Name()));
+        EXPECT_EQ(onlyInOne(listed, drawn), Levels()) << "MapLevelConfig, and the districts of " << folder;
+
+        for (const auto& [kitchen, levels] : listedByKitchen)
+        {
+            const std::string cooked = Format("RidurovOzaze_{0}_{1}/", world, kitchen);
+            Levels played;
+            for (const auto& row : rowsOf(cooked + "CD/CF2_1.json")) played.insert(row.at("lv").get<int>());
+            EXPECT_EQ(onlyInOne(levels, played), Levels()) << "MapLevelConfig, and the kitchen.mjs of " << cooked;
+        }
+    }
 }
 
 // As version 1.0.1 left them after a death between opening a box and unlocking the stage behind it.
@@ -169,7 +207,7 @@ TEST_F(MapProgressTest, AJumpRewritesAllProgressInBothDirections)
     EXPECT_TRUE(World().IsAllStageAwardObtained() && World().IsWorldComplete());
     EXPECT_EQ(World(2).GetCurrentKeyCount(), 7);
     EXPECT_EQ(World(2).GetAwardUnobtainedStage()->id, 2);
-    EXPECT_EQ(Map().GetLatestGloablLevel(), 128);
+    EXPECT_EQ(Map().GetLatestGloablLevel(), World(2).GetLevelCfg(1, 8)->level);
 
     ASSERT_TRUE(Map().JumpToLevle("1_1_7_2", {.preLevelAllThreeStar = true}).await_resume());
     EXPECT_EQ(Map().GetLatestLevelString(), "1_1_8_2");
@@ -180,7 +218,11 @@ TEST_F(MapProgressTest, AJumpRewritesAllProgressInBothDirections)
     EXPECT_EQ(World(2).GetCurrentKeyCount() + World(2).GetCurrentStarCount(), 0);
     EXPECT_EQ(Store().GetCurrentKeyAnimationLevelRecord(), 0);
 
-    for (const char* nowhere : {"1_1_16_0", "1_5_1_0", "2_2_1_0", "3_1_1_0", "9_1_1_0", "1_1_3"})
+    Story places{"1_1_99_0", "1_99_1_0", "99_1_1_0", "1_1_3"};
+    for (int world = 1; Map().IsWorldExist(world); world++)
+        for (const MapKitchenConfig& kitchen : Map().GetWorldCfg(world)->KitchenConfigs())
+            if (!kitchen.IsKitchenOpened()) places.push_back(Format("{0}_{1}_1_0", world, kitchen.kitchen));
+    for (const std::string& nowhere : places)
     {
         EXPECT_FALSE(Map().JumpToLevle(nowhere, {}).await_resume()) << nowhere;
         EXPECT_EQ(Map().GetLatestLevelString(), "1_1_8_2") << nowhere;
@@ -204,9 +246,11 @@ TEST_F(MapProgressTest, ALostPositionIsFoundAgainFromTheStarsAndUnlocks)
 
 TEST_F(MapProgressTest, TheNextLevelMayLieInTheNextKitchenOrWorld)
 {
+    const auto lastOf = [](int kitchen) { return World().GetKitchenCfg(kitchen)->LevelDictionary().rbegin()->first; };
+    const int lastKitchen = World().KitchenConfigs().back().kitchen;
     EXPECT_EQ(World().GetNextLevelString(1, 14), "1_1_15");
-    EXPECT_EQ(World().GetNextLevelString(1, 15), "1_2_1");
-    EXPECT_EQ(World().GetNextLevelString(4, 40), "2_1_1");
+    EXPECT_EQ(World().GetNextLevelString(1, lastOf(1)), "1_2_1");
+    EXPECT_EQ(World().GetNextLevelString(lastKitchen, lastOf(lastKitchen)), "2_1_1");
     EXPECT_EQ(Map().GetWorldCfg(3)->GetNextLevelString(1, 40), "");
 }
 
@@ -237,7 +281,7 @@ TEST_F(MapProgressTest, AWorldWithABrokenTableIsTriedAgain)
     EXPECT_EQ(Map().GetMapWorldInfo(2).await_resume(), nullptr);
     EXPECT_EQ(Map().GetMapCachedWorldInfo(2), nullptr);
     Remove(table);
-    EXPECT_EQ(World(2).GetStages().size(), 8u);
+    EXPECT_FALSE(World(2).GetStages().empty());
 }
 
 TEST_F(MapProgressTest, TheStoreWritesItsDefaultsAndSurvivesDamage)

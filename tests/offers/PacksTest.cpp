@@ -1,3 +1,4 @@
+#include "config/KeyTable.h"
 #include "config/ZQGameConfigManager.h"
 #include "engine/base/Folders.h"
 #include "framework/time/ClockHooks.h"
@@ -9,6 +10,7 @@
 #include "offers/skip_ads/SkipAdsTipsPopup.h"
 #include "player/PlayerTest.h"
 #include "player/UserGameCountManager.h"
+#include "player/stores/UserItems.h"
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "services/InAppBillingManager.h"
@@ -75,6 +77,45 @@ TEST_F(PacksTest, TheOpeningPackFollowsTheKitchenAndWhatWasPaid)
         Reach({1, 2, 2, 0}); // the answer comes elsewhere
         EXPECT_EQ(packs.GetCurrentNewRestaurantPackConfigByProductId(pack->product_id_internal), pack);
     }
+}
+
+// Most packs come with the schedule row of their popup. The shop, the energy page and the offers to play on sell from the first level on.
+TEST_F(PacksTest, NoPackHoldsWhatItsFirstBuyersCannotUse)
+{
+    LoadKeyTable();
+    constexpr std::pair<const char*, const char*> families[] = {{"starterpack", "StarterPack"},
+                                                                {"limitedtime", "LimitedTime"},
+                                                                {"holidayoffer", "Season_VelkoFair"},
+                                                                {"permanentpack", "PermanentPack"}};
+    for (const ShopDataConfig* product : ShopDataManager::Instance().GetAllConfig())
+    {
+        const PopupDataConfig* row = product->RefPopupDataConfig();
+        for (const auto& [family, name] : families)
+            if (product->IsOf(family)) row = PopupManager::Instance().GetPopupDataConfigByResourceName(name);
+        const LevelPlace first = row ? row->GetAvailableLevel() : LevelPlace();
+        for (const auto& [item, count] : product->PropsDictionary())
+            EXPECT_TRUE(UserItems::GetItemUnlockLevel(item) <= first)
+                << product->product_id_internal << " holds item " << static_cast<int>(item);
+    }
+}
+
+// The rescue packs also bring the item that the offer beside them asks for, and No Ads more than goods.
+TEST_F(PacksTest, NoDiscountedPackHasLessOfEverythingThanAnotherForTheSameMoney)
+{
+    const auto hasAllOf = [](const ShopDataConfig& pack, const ShopDataConfig& other) {
+        const Props items = pack.PropsDictionary();
+        return pack.diamond >= other.diamond && pack.coin >= other.coin &&
+               pack.season_placement_score >= other.season_placement_score &&
+               std::ranges::all_of(other.PropsDictionary(),
+                                   [&](const auto& good) { return items.Count(good.first) >= good.second; });
+    };
+    for (const ShopDataConfig* pack : ShopDataManager::Instance().GetAllConfig())
+        for (const ShopDataConfig* other : ShopDataManager::Instance().GetAllConfig())
+            if (pack != other && pack->IsDiscountProduct() && !pack->PropsDictionary().empty() &&
+                !pack->IsOf("revivepack") && !pack->remove_ads && !other->remove_ads &&
+                other->price_us <= pack->price_us)
+                EXPECT_FALSE(hasAllOf(*other, *pack))
+                    << other->product_id_internal << " makes " << pack->product_id_internal << " a bad buy";
 }
 
 TEST_F(PacksTest, AnOpeningPackPaidForInSilenceKeepsItsCoinsThroughATapOnTheNextOne)

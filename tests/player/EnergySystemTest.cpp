@@ -9,7 +9,7 @@
 namespace
 {
 // The energy system's events are added to `reported`.
-class EnergySystemTest : public PlayerTest
+class EnergySystemTest : public PlayerTest, public Object
 {
 protected:
     EnergySystemTest()

@@ -2,6 +2,7 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/drawing/Screen.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQLanguageManager.h"
@@ -50,11 +51,13 @@ TEST_F(TipsTest, ToastsShowTogetherAndRemoveThemselves)
     FloatTips::ShowTips("one");
     FloatTips::ShowTips("two");
     ZQFloatTipsColor::ShowTips("three", blue);
-    Run(2);
-    EXPECT_EQ(Texts<FloatTips>(), (Story{"one", "two"})) << "there is time to read them";
+    Run(2.8);
+    EXPECT_EQ(Texts<FloatTips>(), (Story{"one", "two"}));
+    for (const Node* toast : {&scene.Find<FloatTips>()->GetNode(), &scene.Find<ZQFloatTipsColor>()->GetNode()})
+        EXPECT_EQ(toast->Find("bg")->Get<CanvasGroup>()->opacity, 1) << "there is time to read them";
     EXPECT_EQ(Texts<ZQFloatTipsColor>(), Story{"three"});
     EXPECT_EQ(ended, 0);
-    Run(1);
+    Run(0.5);
     EXPECT_EQ(Texts<FloatTips>(), Story{});
     EXPECT_EQ(ended, 1);
 }
@@ -66,7 +69,7 @@ TEST_F(TipsTest, AColouredToastShowsAtItsScreenPosition)
         Run(1);
         const Node* box = scene.Find<ZQFloatTipsColor>()->GetNode().Find("bg");
         const Vec2 place = UIMainCamera::UICamera()->ToScreen(box->Position().xy());
-        Run(2);
+        Run(2.5);
         return place;
     };
     const Vec2 shift = placeOf(Screen::Size() / 2 + Vec2{300, -200}) - placeOf({});

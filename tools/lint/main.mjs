@@ -3,10 +3,11 @@
 import { readFileSync } from 'node:fs';
 import { findFiles } from '../../art/files.mjs';
 import { checkSleepers, checkSleepingClasses } from './sleepers.mjs';
-import { checkEventLists, checkLayers, checkTextIds, checkUnitSizes, nextFreeHundred } from './structure.mjs';
+import { checkEventLists, checkLayers, checkTextIds, checkUnitSizes, checkVersion, nextFreeHundred, versionFiles } from './structure.mjs';
 import { checkTextSizes } from './type.mjs';
 
-const files = process.argv.slice(2).map(file => [file, readFileSync(file, 'utf8')]);
+const readAll = paths => new Map(paths.map(file => [file, readFileSync(file, 'utf8')]));
+const files = [...readAll(process.argv.slice(2))];
 const game = files.filter(([file]) => file.startsWith('source/')).map(([file, text]) => [file.slice(7), text]);
 const texts = findFiles('Assets', /\.texts$/).map(file => readFileSync(file, 'utf8'));
 const textIds = new Set(texts.flatMap(text => [...text.matchAll(/^\[(\d+)\]/gm)].map(([, id]) => Number(id))));
@@ -15,14 +16,15 @@ const tests = files.filter(([file]) => /^(tests|benchmarks)\//.test(file)).map((
 for (const file of [...findFiles('Assets', /\.(prefab|asset|anim|json|mjs)$/), ...findFiles('art', /\.mjs$/)])
     others.push(readFileSync(file, 'utf8'));
 const styles = readFileSync('Assets/Duviriz/UI_Pub/Fonts/styles.xml', 'utf8');
-const templates = new Map(findFiles('Assets', /\.prefab$/).map(file => [file, readFileSync(file, 'utf8')]));
+const templates = readAll(findFiles('Assets', /\.prefab$/));
 const schedule = JSON.parse(readFileSync('Assets/Duviriz/CD/Assets/PopupDataConfig.asset', 'utf8')).data;
 const eventLists = ['source/events/README.md', 'Assets/Duviriz/CD/Assets/README.md'];
 const faults = [
     ...checkLayers(new Map(game), readFileSync('source/layers.txt', 'utf8')),
     ...checkUnitSizes(new Map(files)),
     ...checkTextIds(game, textIds),
-    ...checkEventLists(schedule, new Map(eventLists.map(file => [file, readFileSync(file, 'utf8')]))),
+    ...checkEventLists(schedule, readAll(eventLists)),
+    ...checkVersion(readAll(versionFiles)),
     ...checkSleepers(new Map(game), others, tests),
     ...checkSleepingClasses(new Map(game), others),
     ...checkTextSizes(styles, templates),

@@ -1,6 +1,6 @@
 // The rules for the shape of the code: no include goes up a layer, features form no circle, no folder outgrows its
-// compilation unit, each text that is named exists, and each event is in the lists of events. Each function takes the
-// files as a Map from path to text, and returns its complaints.
+// compilation unit, each text that is named exists, each event is in the lists of events, and all files name one version. Each
+// function takes the files as a Map from path to text, and returns its complaints.
 import { dirname } from 'node:path';
 
 const mostLinesInAUnit = 2500;
@@ -89,4 +89,19 @@ export function checkEventLists(rows, lists) {
         const isNamed = event => names.some(([, name, more]) => (more ? event.startsWith(name) : event === name));
         return events.filter(event => !isNamed(event)).map(event => `${file} has no row for the event ${event}`);
     });
+}
+
+// The version that CMakeLists.txt gives is also the changelog's latest, and the build record's. Stores tell versions apart by that
+// one's `versionCode`, which must grow: it counts the changelog's versions.
+export const versionFiles = ['CMakeLists.txt', 'package/changelog', 'Assets/GameCfg/Resources/gcfg.json'];
+export function checkVersion(files) {
+    const [project, changelog, record] = versionFiles;
+    const [, version] = files.get(project).match(/^project\(.* VERSION ([\d.]+)/m);
+    const released = [...files.get(changelog).matchAll(/^velkomarun \((.*)\)/gm)].map(([, name]) => name);
+    const build = JSON.parse(files.get(record));
+    return [
+        [changelog, 'begins with version', released[0], version],
+        [record, 'has the version', build.version, `v${version}`],
+        [record, 'has the versionCode', build.versionCode, released.length],
+    ].flatMap(([file, says, found, wanted]) => (found === wanted ? [] : `${file} ${says} ${found}, not ${wanted}`));
 }

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { checkEventLists, checkLayers, checkTextIds } from './structure.mjs';
+import { checkEventLists, checkLayers, checkTextIds, checkVersion } from './structure.mjs';
 
 const layers = '# lowest first\nengine\nmap/progress\nlevel\nmap\nevents/*\n';
 const headers = ['engine/a.h', 'map/progress/a.h', 'level/a.h', 'map/a.h', 'events/race/a.h', 'events/hunt/a.h'];
@@ -34,5 +34,19 @@ test('an event that a list lacks is reported', () => {
     const rows = [['Race', 107], ['Season_Fair', 105], ['Seasonal', 109], ['Pack', 106]].map(([resourceName, PopupType]) => ({ resourceName, PopupType }));
     assert.deepEqual(checkEventLists(rows, new Map([['list.md', '| `Race` | `Season_…` |']])), [
         'list.md has no row for the event Seasonal',
+    ]);
+});
+
+test('each place that names another version is reported', () => {
+    const faultsOf = (latest, version, versionCode) => checkVersion(new Map([
+        ['CMakeLists.txt', 'cmake_minimum_required(VERSION 3.25)\nproject(Game VERSION 1.2.0 LANGUAGES CXX)\n'],
+        ['package/changelog', `velkomarun (${latest}) stable\n  * News.\n\nvelkomarun (1.1.0) stable\n`],
+        ['Assets/GameCfg/Resources/gcfg.json', JSON.stringify({ version, versionCode })],
+    ]));
+    assert.deepEqual(faultsOf('1.2.0', 'v1.2.0', 2), []);
+    assert.deepEqual(faultsOf('1.3.0', 'v1.1.0', 1), [
+        'package/changelog begins with version 1.3.0, not 1.2.0',
+        'Assets/GameCfg/Resources/gcfg.json has the version v1.1.0, not v1.2.0',
+        'Assets/GameCfg/Resources/gcfg.json has the versionCode 1, not 2',
     ]);
 });

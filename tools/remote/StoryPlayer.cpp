@@ -2,6 +2,7 @@
 
 #include "Words.h"
 #include "config/ZQGameConfigManager.h"
+#include "engine/system/Device.h"
 
 const StoryPlayer::Command StoryPlayer::Commands[] = {
     {"include", "FILE [ARGUMENTS...]", &StoryPlayer::Include},
@@ -27,7 +28,7 @@ const StoryPlayer::Command StoryPlayer::Commands[] = {
 StoryPlayer::StoryPlayer(Options options, std::ostream& output)
     : m_options(std::move(options)), m_output(output),
       m_dataFolder(m_options.dataFolder.empty() ? m_scratch.Path() + "/player" : m_options.dataFolder),
-      m_world(m_options.world)
+      m_world(m_options.world), m_variables{{"version", Device::AppVersion()}}
 {
     std::filesystem::create_directories(m_dataFolder);
 }

@@ -68,7 +68,7 @@ export default {
         },
 
         { id: 4200, look: 'spaghetti_dry', stages: ['spaghetti_soft'], sound: 'BoilSoup', effect: 'eff_steam' },
-        { id: 4210, look: 'nest', effect: 'eff_steam_cup', stack: [2, 3, 4], pile: [[0, 0], [34, 0], [17, 15], [17, -13]] },
+        { id: 4210, look: 'nest', sound: 'FryDone', effect: 'eff_steam_cup', stack: [2, 3, 4], pile: [[0, 0], [34, 0], [17, 15], [17, -13]] },
         { id: 4220, look: 'spaghetti', servedOn: 3120, price: [12, 15, 18] },
         { id: 4230, look: [['sauce', 1]], price: [6, 8, 10] },
         { id: 4240, look: [['seafood', 2]], price: [9, 12, 15] },

@@ -23,7 +23,7 @@ const toss = (from, done, dish, to) => `
                 turn it into crumbs
                 throw ${dish} from ${from} to ${to} in 0.35 s
                 if ${to} has room for ${dish}
-                    add ${dish} to ${to}
+                    put ${dish} on ${to}
                     use it up
                 else
                     turn it into ${done}
@@ -44,7 +44,7 @@ export const script = `
     on a tap on rice_tub
         if getas can catch rice
             throw rice from rice_tub to getas in 0.25 s
-            add rice to getas
+            put rice on getas
     ${fish('salmon')}
     ${fish('tuna')}
     on a tap on avocado_bowl

@@ -45,8 +45,9 @@ bool ReadValue(std::string_view text, Moved what, const Node& root, Key& key)
 }
 
 // "0.2: 1.1 out-quad": the value is 1.1 at 0.2 seconds, reached with that ease.
-bool ReadKey(std::string_view text, Moved what, const Node& root, Key& key)
+bool ReadKey(std::string_view text, const Node& root, Track& track)
 {
+    Key& key = track.keys.emplace_back();
     const std::size_t colon = text.find(':');
     double time = 0;
     if (colon == text.npos || !ReadNumber(text.substr(0, colon), time)) return false;
@@ -56,7 +57,8 @@ bool ReadKey(std::string_view text, Moved what, const Node& root, Key& key)
     std::erase_if(words, [](std::string_view word) { return word.empty(); });
     if (words.empty() || words.size() > 2) return false;
     if (words.size() == 2 && !FieldValue<Ease>::Read(words[1], key.ease, root)) return false;
-    return ReadValue(words[0], what, root, key);
+    if (words[0] == "now" && track.keys.size() > 1) return false; // it is what the node has as the animation begins
+    return ReadValue(words[0], track.what, root, key);
 }
 
 // <track node="Bg" scale="0: 0; 0.3: 1" alpha="0: 0; 0.1: 1"/> holds a track for each property, and for each node if there are
@@ -72,7 +74,7 @@ float ReadTracks(const pugi::xml_node& line, const Node& root, Clip& clip, std::
         Track track;
         bool isRight = FieldValue<Moved>::Read(attribute.name(), track.what, root);
         for (const std::string_view text : SplitList(attribute.value(), ';'))
-            isRight = isRight && ReadKey(text, track.what, root, track.keys.emplace_back());
+            isRight = isRight && ReadKey(text, root, track);
         for (const std::string_view node : nodes)
         {
             track.node = node;

@@ -23,7 +23,7 @@ public:
     }
     explicit AtlasPage(std::shared_ptr<Texture> texture) : m_texture(std::move(texture)) {} // never released
 
-    // Valid until the end of the next frame. None when the file is missing or broken, which is logged once.
+    // Valid until the end of the frame. None when the file is missing or broken, which is logged once.
     const Texture* GetTexture();
 
     // From BeginFrame on, pages that must be read are none at first. LoadMissing reads them side by side, and tells

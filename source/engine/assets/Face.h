@@ -6,8 +6,8 @@
 
 class Sprite;
 
-// The eyes of a drawn figure. The art build draws their other look, too, shut or open, which Image lays over the picture now and
-// then.
+// The eyes of a drawn figure. The art build draws their other look, too, shut or open, which Drawing lays over the picture now
+// and then.
 class Face
 {
 public:

@@ -1,11 +1,13 @@
 #include "engine/drawing/Drawing.h"
 
 #include "engine/assets/AtlasPage.h"
+#include "engine/assets/Sprite.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Fonts.h"
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/drawing/Texture.h"
+#include "engine/time/Clock.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 
@@ -167,6 +169,21 @@ void Drawing::ClipTo(const Affine& toWorld, const Rect& box)
 void Drawing::Picture(const Texture* texture, const Affine& toWorld, const Rect& box, const Rect& uv, Color color)
 {
     Quad(texture, CornersOf(box, m_toPixels * toWorld), uv, color);
+}
+
+// Not while they can be seen through: the eyes below would show.
+void Drawing::Blink(const Sprite& sprite, const Affine& toWorld, const Rect& box, Color color)
+{
+    const bool isSolid = color.a * state.opacity >= 1;
+    for (const Face& face : sprite.Faces())
+    {
+        const bool isLoaded = face.IsLoaded();
+        const Face::Look* look = face.LookAt(Clock::GameNow());
+        if (!isSolid || !isLoaded || !look) continue;
+        const Vec2 low{look->place.min.x, 1 - look->place.max.y}, high{look->place.max.x, 1 - look->place.min.y};
+        const Rect eyes{box.min + box.Size() * low, box.min + box.Size() * high};
+        Picture(look->sprite->GetTexture(), toWorld, eyes, look->sprite->Uv(), color);
+    }
 }
 
 void Drawing::Letter(const Texture* texture, const Affine& toWorld, const Rect& box, const Rect& uv, Color color)

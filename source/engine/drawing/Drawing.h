@@ -8,6 +8,7 @@
 
 class Camera;
 class Canvas;
+class Sprite;
 class SpriteRenderer;
 
 // The unit of sorting: a canvas with all its content, or one sprite in the world.
@@ -49,6 +50,8 @@ public:
     // Arbitrary triangles, in the node's local space.
     void Triangles(const Texture* texture, const Affine& toWorld, std::span<const Vertex> vertices,
                    std::span<const int> indices, Blend blend = Blend::Normal);
+    // Figures blink: lays the other look of their eyes over a picture that has just been drawn.
+    void Blink(const Sprite& sprite, const Affine& toWorld, const Rect& box, Color color);
     void ClipTo(const Affine& toWorld, const Rect& box);
 
 private:

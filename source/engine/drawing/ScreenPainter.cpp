@@ -56,7 +56,14 @@ SDL_Texture* ScreenPainter::Gpu::CopyOf(const Texture& texture)
 ScreenPainter::ScreenPainter(void* renderer) : m_gpu(new Gpu{static_cast<SDL_Renderer*>(renderer), {}}) {}
 ScreenPainter::~ScreenPainter() = default;
 
-bool ScreenPainter::IsUsable() const { return SDL_SetRenderDrawBlendMode(m_gpu->renderer, Over) == 0; }
+bool ScreenPainter::IsUsable() const
+{
+    constexpr int WidestTexture = 4096; // a kitchen's worktop doesn't fit into 2048, which some old cards have
+    SDL_RendererInfo card;
+    if (SDL_GetRendererInfo(m_gpu->renderer, &card) != 0) return false;
+    const bool takesAll = card.max_texture_width == 0 || card.max_texture_width >= WidestTexture; // 0: no limit
+    return takesAll && SDL_SetRenderDrawBlendMode(m_gpu->renderer, Over) == 0;
+}
 
 void ScreenPainter::Begin(int, int, Color background)
 {

@@ -11,7 +11,7 @@ public:
     explicit ScreenPainter(void* renderer);
     ~ScreenPainter() override;
 
-    // Whether the GPU supports the blend modes that this needs.
+    // Whether the GPU supports the blend modes and the large textures that the game needs.
     bool IsUsable() const;
 
     void Begin(int width, int height, Color background) override;

@@ -46,4 +46,5 @@ void SpriteRenderer::Paint(Drawing& drawing) const
     if (!texture) return;
     const TexturePart part = isGrey ? texture->Grey(m_sprite->Uv()) : TexturePart{texture, m_sprite->Uv()};
     drawing.Picture(part.texture, GetNode().ToWorld(), Box(), part.uv, color);
+    if (!isGrey) drawing.Blink(*m_sprite, GetNode().ToWorld(), Box(), color);
 }

@@ -2,7 +2,6 @@
 
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Texture.h"
-#include "engine/time/Clock.h"
 
 void Image::Describe(Description<Image>& is)
 {
@@ -72,22 +71,7 @@ void Image::Draw(Drawing& drawing)
     else
         drawing.Picture(picture.texture, GetNode().ToWorld(), FilledPart(box, m_fill, m_fillFrom),
                         FilledPart(picture.uv, m_fill, InTexture(m_fillFrom)), Tint());
-    if (!m_sprite->Faces().empty()) DrawOtherLooks(drawing, box);
-}
-
-// Figures blink. Not while they can be seen through: the eyes below would show.
-void Image::DrawOtherLooks(Drawing& drawing, const Rect& box) const
-{
-    const bool isSolid = !m_isGrey && m_color.a * drawing.state.opacity >= 1;
-    for (const Face& face : m_sprite->Faces())
-    {
-        const bool isLoaded = face.IsLoaded();
-        const Face::Look* look = face.LookAt(Clock::GameNow());
-        if (!isSolid || !isLoaded || !look) continue;
-        const Vec2 low{look->place.min.x, 1 - look->place.max.y}, high{look->place.max.x, 1 - look->place.min.y};
-        drawing.Picture(look->sprite->GetTexture(), GetNode().ToWorld(),
-                        {box.min + box.Size() * low, box.min + box.Size() * high}, look->sprite->Uv(), Tint());
-    }
+    if (!m_isGrey) drawing.Blink(*m_sprite, GetNode().ToWorld(), box, m_color);
 }
 
 // Nine-slice: corners keep their size, edges stretch one way, the centre both.

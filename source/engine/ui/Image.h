@@ -31,7 +31,6 @@ private:
     void DrawStretched(Drawing& drawing, const TexturePart& picture, const Rect& box) const;
     void DrawTiled(Drawing& drawing, const TexturePart& picture, const Rect& box) const;
     void DrawClock(Drawing& drawing, const TexturePart& picture, const Rect& box) const;
-    void DrawOtherLooks(Drawing& drawing, const Rect& box) const;
 
     const Sprite* m_sprite = nullptr;
     float m_fill = 1;

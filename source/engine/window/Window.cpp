@@ -1,5 +1,6 @@
 #include "engine/window/Window.h"
 
+#include "engine/base/Format.h"
 #include "engine/base/Log.h"
 #include "engine/drawing/PicturePainter.h"
 #include "engine/drawing/Screen.h"
@@ -123,6 +124,7 @@ struct Window::Parts
     ~Parts();
     void FindGraphicsCard();
     void PaintOnGraphicsCard();
+    std::string PainterName() const;
     void ShowPicture();
     void MeasureFrame();
     bool IsPacedByScreen(int frameRate) const;
@@ -158,7 +160,8 @@ std::unique_ptr<Window> Window::Open(const std::string& title, int width, int he
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
-    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1"); // compositions longer than 31 bytes
+    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");          // compositions longer than 31 bytes
+    SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"); // or other windows may lose their shadows
 
     auto parts = std::make_unique<Parts>();
     if (StartVideo()) parts->window = WindowPlace::Open(title.c_str(), width, height);
@@ -172,6 +175,8 @@ std::unique_ptr<Window> Window::Open(const std::string& title, int width, int he
     parts->FindGraphicsCard();
     WindowPlace::Settle(parts->window); // not before, as SDL may have replaced it for the card
     Screen::SetSize(parts->Size());
+    Log::Info(Format("{0}x{1} pixels on {2}, painted by {3}", parts->Size().x, parts->Size().y,
+                     SDL_GetCurrentVideoDriver(), parts->PainterName()));
     return std::unique_ptr<Window>(new Window(std::move(parts)));
 }
 
@@ -199,6 +204,13 @@ void Window::Parts::FindGraphicsCard()
 }
 
 void Window::Parts::PaintOnGraphicsCard() { screen = std::make_unique<ScreenPainter>(renderer); }
+
+std::string Window::Parts::PainterName() const
+{
+    SDL_RendererInfo info;
+    const bool isCard = renderer && SDL_GetRendererInfo(renderer, &info) == 0;
+    return isCard ? Format("the graphics card ({0})", info.name) : "the processor";
+}
 
 Window::Parts::~Parts()
 {

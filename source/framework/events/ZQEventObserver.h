@@ -5,9 +5,9 @@
 
 #include <compare>
 #include <cstdint>
+#include <functional>
 #include <map>
 #include <memory>
-#include <optional>
 #include <string_view>
 #include <vector>
 
@@ -40,10 +40,10 @@ class EventListener
 public:
     virtual ~EventListener() = default;
     virtual bool Equals(const EventListener& other) const = 0;
-    bool IsGone() const { return m_owner && !*m_owner; }
+    bool IsGone() const { return m_isGone && m_isGone(); }
 
 protected:
-    std::optional<Ref<const Object>> m_owner;
+    std::function<bool()> m_isGone; // whether its object is; a free function has none
 
 private:
     friend class ZQEventObserver;
@@ -57,7 +57,10 @@ public:
     template <class T, class Class>
     EventListenerFor(T* object, void (Class::*method)(Args...)) : action(object, method)
     {
-        if constexpr (std::derived_from<T, Object>) m_owner = object;
+        if constexpr (std::derived_from<T, Object>)
+            m_isGone = [owner = Ref<const T>(object)] { return !owner; };
+        else // such as most dialogs. What can't tell that it is gone can't listen
+            m_isGone = [owner = object->weak_from_this()] { return owner.expired(); };
     }
     explicit EventListenerFor(void (*function)(Args...)) : action(function), m_function(function) {}
     bool Equals(const EventListener& other) const override

@@ -33,7 +33,7 @@ void MapScenery::Started()
 
 void MapScenery::Update()
 {
-    constexpr float Reach = 3.3f; // of the birds, which fly farthest
+    constexpr float Reach = 3.5f; // of the birds that `cross` (art/world_motions.mjs), which fly farthest
     if (!m_camera) return;
     const Rect seen = m_camera->WorldPart();
     for (Thing& thing : m_things)

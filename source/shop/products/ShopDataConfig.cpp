@@ -78,6 +78,16 @@ CommomRewardData ShopDataConfig::Contents() const
             .AvatarIds = AvatarsList()};
 }
 
+static std::string OrderedPropsKey(int product) { return "OrderedProps_" + std::to_string(product); }
+
+void ShopDataConfig::KeepPropsForOrder() const { PurchaseStore().WriteString(OrderedPropsKey(id), props); }
+
+Props ShopDataConfig::OrderedProps() const
+{
+    const std::string& ofOldOrders = formerProps.empty() ? props : formerProps;
+    return ZQPropHelper::ParsePropsDictionary(PurchaseStore().ReadString(OrderedPropsKey(id), ofOldOrders));
+}
+
 // ---- prices
 
 std::string ShopDataConfig::GetChannelProductID(CHANNEL channel) const

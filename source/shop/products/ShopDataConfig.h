@@ -26,6 +26,7 @@ struct ShopDataConfig
     float discount = 0; // percent
     Enum_ShopDataConfig_PurchaseRefreshType PurchaseRefreshType{};
     std::string props;
+    std::string formerProps; // of an order that was paid for before version 1.5, where they have changed since
     int diamond = 0, coin = 0, season_placement_score = 0;
     std::string avatars;
     bool remove_ads = false;
@@ -46,6 +47,9 @@ struct ShopDataConfig
     std::vector<int> AvatarsList() const;
     int GetThewTotalMinutes() const;
     CommomRewardData Contents() const; // all of it, as authored
+    // An order brings the items that its buyer was shown, also if an update has changed them before it is delivered.
+    void KeepPropsForOrder() const;
+    Props OrderedProps() const;
     // Whether its internal id has this in it, as that of all products of a family.
     bool IsOf(std::string_view family) const { return product_id_internal.find(family) != std::string::npos; }
 
@@ -94,6 +98,7 @@ struct ShopDataConfig
         has.Column("discount", discount, Between(0, 99));
         has.Optional("PurchaseRefreshType", PurchaseRefreshType);
         has.Optional("props", props, ItemList);
+        has.Optional("formerProps", formerProps, ItemList);
         has.Column("diamond", diamond);
         has.Column("coin", coin);
         has.Column("season_placement_score", season_placement_score);

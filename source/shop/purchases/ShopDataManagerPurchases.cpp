@@ -56,6 +56,7 @@ void ShopDataManager::PurchaseItem(const ShopDataConfig* product, const std::str
 
     // What is bought may run for a time. The answer comes while the player pays; the purchase doesn't wait for it.
     if (!ZQTimeSystem::IsNetworkTimeValid()) ZQBaseSDKManager::Instance().updateServerTime();
+    product->KeepPropsForOrder();
     ProductFamilies::Run(&ProductFamily::onPurchaseStarted, *product);
     m_awaitedProduct = product->GetChannelProductID();
     ZQIAPManager::Instance().Purchase(m_awaitedProduct);

@@ -121,7 +121,7 @@ void ZQCDKeyManager::OnUseCDKEYSucceed(const std::string& data)
     }
     const auto receipt = RewardClaim::Claim(gift.goods, [&] {
         if (!RewardClaim::Once(UseRecordOf(answer->code))()) return false; // a repeated answer
-        if (leadsOn) JumpToProgress(*gift.progress); // before the coins, which are the new world's
+        if (leadsOn) JumpToProgress(*gift.progress); // writes at once, so the coins are the new world's
         return true;
     });
     if (!receipt) return;

@@ -1,6 +1,7 @@
 #include "ui/language/ZQLanguageManager.h"
 
 #include "engine/assets/Assets.h"
+#include "engine/base/Log.h"
 #include "engine/base/Trim.h"
 #include "engine/system/Device.h"
 #include "engine/tables/Table.h"
@@ -71,6 +72,7 @@ bool ZQLanguageManager::LoadLanData(const std::string& lan)
     m_texts.CacheLanCfg(address);
     m_CurrentLanguage = lan;
     ZQDebug::Log("加载语言配置数据...完成");
+    Log::Info("The language is " + lan);
     return true;
 }
 

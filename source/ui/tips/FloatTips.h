@@ -8,7 +8,7 @@
 #include <string>
 
 // A toast: a line of text that shows over everything, plays its animation and removes itself. Several may show at once. There
-// is time to read eight words.
+// is time to read six words: its text says "seconds: 2.7", and is checked.
 class FloatTips final : public Component
 {
 public:

@@ -137,7 +137,7 @@ TEST_F(AssetPackTest, AShortNameIsTheClosestOfTheFeatureElseTheKits)
 
 TEST_F(AtlasPageTest, GoesWhenNothingShowsItAndComesBack)
 {
-    const auto map = Draw(card), kitchen = Draw(pan);
+    const auto map = Draw(card), kit = Draw(button), kitchen = Draw(pan);
     for (std::uint64_t frame = 0; frame <= AtlasPage::FramesUntilRelease; frame++)
     {
         ASSERT_FALSE(map.expired());
@@ -145,6 +145,7 @@ TEST_F(AtlasPageTest, GoesWhenNothingShowsItAndComesBack)
         AtlasPage::EndFrame();
     }
     EXPECT_TRUE(map.expired());
+    EXPECT_FALSE(kit.expired()) << "each screen needs it";
     EXPECT_FALSE(kitchen.expired());
     EXPECT_TRUE(card->GetTexture());
 }

@@ -1,4 +1,5 @@
 #include "engine/assets/Assets.h"
+#include "events/season/conversation/ConversationDataManager.h"
 #include "events/season/conversation/ConversationView.h"
 #include "events/season/decoration/DecorationManager.h"
 #include "events/season/ranking/SeasonRankingManager.h"
@@ -6,8 +7,10 @@
 #include "events/season/state/SeasonWheel.h"
 #include "events/season/state/Seasons.h"
 #include "player/PlayerTest.h"
+#include "player/rewards/AvatarConfig.h"
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
+#include "ui/language/ZQLanguageManager.h"
 #include "ui/sprites/ZQ_SpriteAtlas.h"
 
 namespace
@@ -17,16 +20,47 @@ class SeasonContentTest : public PlayerTest
 protected:
     SeasonContentTest()
     {
-        RemoveTable("CD0_GConfig"); // the fixture's
+        for (const char* table : {"CD0_GConfig", "AvatarConfig"}) RemoveTable(table); // the fixture's
         AddressableAssetManager::Instance().LoadConfigs();
         CD0_GConfig_Helper::Instance().CacheGConfig(AddressableAssetManager::Instance().GetAssets<CD0_GConfig>());
+        ZQLanguageManager::Instance().Init();
+    }
+
+    static void ExpectAsset(const std::string& address) { EXPECT_TRUE(Assets::Exists(address)) << address; }
+
+    // Its levels, and what the popups around them show.
+    static void ExpectKitchen(const SeasonInfo& season)
+    {
+        EXPECT_TRUE(CD0_GConfig_Helper::Instance().IsSessonEnable(season.kitchen)) << "CD0_GConfig, key 110315";
+        const std::string fight = "Assets/Duviriz/Act_Season/Fight/", kitchen = std::to_string(season.kitchen);
+        ExpectAsset(fight + "Fight_902_" + kitchen + "/GameLv.prefab");
+        for (const char* picture : {"level_decorate", "win_icon"})
+            ExpectAsset(fight + "Sprites/" + kitchen + "/" + picture + ".png");
+    }
+
+    // What is sold with a season comes and goes with it.
+    static void ExpectPacks(const PopupDataConfig& row, const SeasonInfo& season)
+    {
+        const auto expectDates = [&](const auto& other) {
+            EXPECT_EQ(other.availableDate + "-" + other.expireDate, row.availableDate + "-" + row.expireDate)
+                << other.id;
+        };
+        const auto* packs =
+            PopupManager::Instance().GetPopupDataConfigByResourceName(season.name + std::string(Seasons::DoublePack));
+        ASSERT_TRUE(packs) << "PopupDataConfig lacks its " << Seasons::DoublePack;
+        expectDates(*packs);
+        if (season.highPackAvatar == 0) return;
+        const auto avatars = AddressableAssetManager::Instance().GetRows<AvatarConfig>();
+        const auto avatar = std::ranges::find(avatars, season.highPackAvatar, &AvatarConfig::id);
+        ASSERT_NE(avatar, avatars.end()) << "AvatarConfig lacks " << season.highPackAvatar;
+        expectDates(*avatar);
+        ExpectAsset("Assets/Duviriz/UI_Pub/Avatars/" + std::to_string(avatar->id) + ".png");
     }
 };
 
 // A season is found by its name in many tables and folders, so nothing but this test notices what was forgotten.
 TEST_F(SeasonContentTest, EachSeasonIsComplete)
 {
-    const auto hasAsset = [](const std::string& address) { EXPECT_TRUE(Assets::Exists(address)) << address; };
     const auto talk = Assets::LoadTemplate(ConversationView::Prefab);
     const auto& pictures = *talk->Root().Get<ZQ_SpriteAtlas>();
     int seasons = 0;
@@ -35,14 +69,16 @@ TEST_F(SeasonContentTest, EachSeasonIsComplete)
         const std::string& name = row.resourceName;
         const SeasonInfo* season = Seasons::Find(name);
         if (!season) continue;
+        SCOPED_TRACE(name);
         seasons++;
-        EXPECT_EQ(row.expireDate.size(), 8) << name;
-        EXPECT_TRUE(CD0_GConfig_Helper::Instance().IsSessonEnable(season->kitchen)) << name;
-        EXPECT_TRUE(PopupManager::Instance().GetPopupDataConfigByResourceName(name + std::string(Seasons::DoublePack)));
+        EXPECT_EQ(row.expireDate.size(), 8);
+        EXPECT_FALSE(ZQLanguageManager::Instance().GetLanString(season->title).starts_with("Lan_")) << season->title;
+        ExpectKitchen(*season);
+        ExpectPacks(row, *season);
         for (const char* screen :
              {"MainPopup", "Complete", "DoublePackPopup", "DoublePackFloatItem", "SceneSeason", "ranking_popup"})
-            hasAsset(Seasons::PrefabOf(name, screen) + ".prefab");
-        hasAsset("Assets/Duviriz/UI_Float/Prefab/items/" + name + ".prefab");
+            ExpectAsset(Seasons::PrefabOf(name, screen) + ".prefab");
+        ExpectAsset("Assets/Duviriz/UI_Float/Prefab/items/" + name + ".prefab");
 
         TheSeason().SetCurrentSeasonActivityName(name);
         int stars = 0;
@@ -50,16 +86,24 @@ TEST_F(SeasonContentTest, EachSeasonIsComplete)
         {
             if (task.activityName != name) continue;
             stars += task.costStar;
-            hasAsset(Seasons::PrefabOf(name, "decoration/") + task.decorateType + "/" + std::to_string(task.id) +
-                     ".prefab");
+            ExpectAsset(Seasons::PrefabOf(name, "decoration/") + task.decorateType + "/" + std::to_string(task.id) +
+                        ".prefab");
         }
-        EXPECT_GT(TheSeason().GetTotalNormalLevel(), 0) << name;
-        if (TheSeason().IsDecoratable()) EXPECT_EQ(stars, TheSeason().GetTotalNormalLevel()) << name;
+        EXPECT_GT(TheSeason().GetTotalNormalLevel(), 0);
+        if (TheSeason().IsDecoratable()) EXPECT_EQ(stars, TheSeason().GetTotalNormalLevel());
     }
     EXPECT_GT(seasons, 1);
     for (const ConversationConfig& line : AddressableAssetManager::Instance().GetRows<ConversationConfig>())
+    {
         for (const std::string& picture : {line.avatar, line.dialog_bg})
             EXPECT_TRUE(pictures.GetSprite(picture)) << line.id << " " << picture;
+        EXPECT_TRUE(line.taskID == ConversationDataManager::OpeningTask ||
+                    std::ranges::any_of(DecorationManager::Instance().DecorationConfigs(),
+                                        [&](const DecorationConfig& task) {
+                                            return task.id == line.taskID && task.activityName == line.activityName;
+                                        }))
+            << "line " << line.id << " waits for a task that " << line.activityName << " doesn't have";
+    }
 }
 
 // Without the server's time a season stays unsettled, while the phone's calendar shows the next one.

@@ -101,13 +101,19 @@ TEST_F(ZQEventDispatcherTest, ListenersMayChangeDuringADispatch)
 // Some events are hardly ever raised, and pages that listen to them are opened again and again.
 TEST_F(ZQEventDispatcherTest, ListenersOfClosedPagesDontPileUp)
 {
+    struct Dialog : std::enable_shared_from_this<Dialog> // most dialogs are no Object
+    {
+        void OnEvent() {}
+    };
     ZQEventObserver observer;
     for (int i = 0; i < 3; i++)
     {
         Subscriber page('p');
         observer.Add(SaveData, std::make_shared<EventListenerFor<>>(&page, &Subscriber::OnEvent));
+        const auto dialog = std::make_shared<Dialog>();
+        observer.Add(SaveData, std::make_shared<EventListenerFor<>>(dialog.get(), &Dialog::OnEvent));
+        EXPECT_EQ(observer.GetActions(SaveData)->size(), 2u);
     }
-    EXPECT_EQ(observer.GetActions(SaveData)->size(), 1u);
 }
 
 TEST_F(ZQEventDispatcherTest, FreeFunctionsCompareByAddress)

@@ -83,18 +83,26 @@ TEST_F(CustomerViewTest, HandsLeaveTheCounterBeforeTheyMarch)
     }
 }
 
-TEST_F(CustomerViewTest, TheBagAndTheSignOfAngerKeepTheirSideWhenTheGuestTurnsRound)
+// Ordinary, broad and slim guests, and a child.
+TEST_F(CustomerViewTest, TheBagAndTheSignOfAngerKeepTheirSideAndSizeWhenTheGuestTurnsRound)
 {
-    for (const char* part : {"skeleton/figure/walking/left/arm/bag", "skeleton/signs/anger"})
-    {
-        const Node& node = *figure->GetNode().Find(part);
-        const auto side = [&] { return node.Position().x - figure->GetNode().Position().x; };
-        Animations().SetDirection(1);
-        const float before = side();
-        EXPECT_LT(before, -0.1f) << part;
-        Animations().SetDirection(-1);
-        EXPECT_NEAR(side(), before, 0.1f) << part; // he leans the other way
-    }
+    for (const int id : {101, 102, 107, 112})
+        for (const char* part : {"skeleton/figure/walking/left/arm/bag", "skeleton/signs/anger"})
+        {
+            Node& guest = View().GetCustomerById(id)->Copy();
+            const Node& node = *guest.Find(part);
+            const auto side = [&] { return node.Position().x - guest.Position().x; };
+            const auto size = [&] { return std::pair(std::abs(node.WorldScale().x), std::abs(node.WorldScale().y)); };
+            const float before = side();
+            const auto sizeBefore = size();
+            EXPECT_LT(before, -0.1f) << id << part;
+            for (const float direction : {-1.0f, 1.0f, -1.0f})
+            {
+                guest.Get<ZQ_FightCustomerAnimator>()->SetDirection(direction);
+                EXPECT_NEAR(side(), before, 0.1f) << id << part; // he leans the other way
+                EXPECT_EQ(size(), sizeBefore) << id << part;
+            }
+        }
 }
 
 TEST_F(CustomerViewTest, WithoutARowNothingIsPlayed)

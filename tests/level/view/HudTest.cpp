@@ -79,7 +79,7 @@ TEST_F(HudTest, TheLevelStartsWhenTheGoalPanelsIconsHaveLanded)
     }
 }
 
-TEST_F(HudTest, TheClosingSignComesForASecondWhenTheTopBarShowsZero)
+TEST_F(HudTest, TheClosingSignHangsUntilItIsReadWhenTheTopBarShowsZero)
 {
     const auto hangsBesideTheGuests = [this] {
         const Node& sign = *View().GetNode().Find("fight_ui_sp/Canvas_CloseTarget/CloseTarget");
@@ -92,7 +92,9 @@ TEST_F(HudTest, TheClosingSignComesForASecondWhenTheTopBarShowsZero)
         Run(0.2);
         EXPECT_EQ(View().GetNode().Find("fight_ui/topbar/ani/mode/text")->Get<Text>()->GetText(), "0");
         EXPECT_TRUE(hangsBesideTheGuests());
-        Run(0.9);
+        Run(1.3);
+        EXPECT_TRUE(hangsBesideTheGuests());
+        Run(0.35);
         EXPECT_FALSE(hangsBesideTheGuests());
     };
     Open();

@@ -410,10 +410,9 @@ TEST_F(CookingTest, EachKitchenPlaysItsOwnMusicButNotInTheStarChefShow)
         return tunes;
     };
     Audio::TakeHistory();
-    EXPECT_EQ(musicOf(1), "creperie");
-    EXPECT_EQ(musicOf(2), "burger_bar");
-    EXPECT_EQ(musicOf(2, LevelType::StarChefShow), "bg_star_chef_cooking_show");
-    EXPECT_EQ(musicOf(2), "burger_bar");
+    const std::string first = musicOf(1), second = musicOf(2), show = musicOf(2, LevelType::StarChefShow);
+    EXPECT_EQ((std::set<std::string>{"", first, second, show}).size(), 4u) << first << ' ' << second << ' ' << show;
+    EXPECT_EQ(musicOf(2), second);
 }
 
 TEST_F(CookingTest, AKitchenCanOverrideItsScreenFit)

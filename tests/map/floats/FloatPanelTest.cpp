@@ -256,6 +256,22 @@ TEST_F(FloatPanelTest, OnlyAStripThatOverflowsScrollsCatchesTouchesAndShowsArrow
     EXPECT_EQ(state(left), "scrolls max") << "back at its beginning";
 }
 
+// The strip cuts off what leaves it, and the first icon lies at its very edge.
+TEST_F(FloatPanelTest, ARedDotStaysInsideTheStripAsItPulses)
+{
+    AddRow("First");
+    FloatPanel& strip = ShownStrip();
+    Node& dot = *Content(strip).Find("First/reddot");
+    dot.SetActive(true);
+    float top = 0;
+    for (int frame = 0; frame < 130; frame++)
+    {
+        Run(1.0 / 60);
+        top = std::max(top, dot.Find("dot")->WorldBox().max.y);
+    }
+    EXPECT_LE(top, strip.GetNode().WorldBox().max.y);
+}
+
 TEST_F(FloatPanelTest, AllIconsCollectAtOnceAlsoThoseBeyondTheStripsEnd)
 {
     for (const char* name : {"CollectingA", "B", "C", "D", "E", "F", "CollectingG"}) AddRow(name);

@@ -2,6 +2,7 @@
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/Seasons.h"
 #include "events/treasure/hunt/TreasureHuntManager.h"
 #include "level/popups/event_icons/ZQ_ActFightLeftIcon.h"
 #include "level/popups/leave/LeaveChecks.h"
@@ -83,8 +84,7 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
         Clock::SetLocalTime(day);
         if (ThePass().MonthsSinceStart() > 0) (void)ThePass().SettleMonth(); // as the map does; it is closed until then
 
-        int events = 0, hunts = 0, waiting = 0;
-        bool isSeason = false, isAlbum = false;
+        int events = 0, hunts = 0, seasons = 0, albums = 0, waiting = 0;
         std::map<int, Story> popups; // by the levels that are started before them
         for (PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
         {
@@ -100,8 +100,8 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
             EXPECT_LE(row.enterFightCount, ShortVisit) << row.resourceName << " doesn't invite who plays but a little";
             events += isOpen;
             hunts += isOpen && row.resourceName.starts_with("TreasureHunt_");
-            isSeason |= isOpen && row.resourceName.starts_with("Season_");
-            isAlbum |= isOpen && row.resourceName.starts_with("AlbumCollection_");
+            seasons += isOpen && Seasons::Find(row.resourceName);
+            albums += isOpen && AlbumCollectionManager::GetActivityIndex(row.resourceName) > 0;
             if (isOpen)
             {
                 Period& period = periods[row.id];
@@ -116,7 +116,8 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
         }
         EXPECT_GE(events, FewestEvents);
         EXPECT_LE(hunts, 1) << "they share their tickets";
-        EXPECT_TRUE(isAlbum && (isSeason || day < firstSeason));
+        EXPECT_EQ(albums, 1);
+        EXPECT_EQ(seasons, day < firstSeason ? 0 : 1);
         for (const auto& [levels, names] : popups)
             EXPECT_LE(names.size(), MostPopupsAtOnce) << testing::PrintToString(names) << " after " << levels;
         visits++;

@@ -36,6 +36,7 @@ protected:
         add("daily", R"("is_consume_product":true,"PurchaseRefreshType":2002,"price_us":1.99,"diamond":10)");
         add("starter", R"("price_us":4.99,"diamond":200,"coin":1500,"avatars":"8011",
             "props":"109101_3,109121,109201_600,109140_30")");
+        add("revised", R"("is_consume_product":true,"price_us":0.99,"props":"109101_1","formerProps":"109121_2")");
         add("gift", R"("price_us":2.99,"diamond":7)");
         add(NoAds, R"("price_us":2.99,"remove_ads":true,"props":"109140_60")");
         add(SevenDays, R"("is_consume_product":true,"PurchaseRefreshType":2003,"price_us":9.99)");

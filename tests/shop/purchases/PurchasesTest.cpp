@@ -96,6 +96,23 @@ TEST_F(PurchaseTest, AGrantedOrderIsConfirmedThoughItsRecordAndTheRefreshFail)
     EXPECT_EQ(Store().GetPurchases().waiting, Story{});
 }
 
+TEST_F(PurchaseTest, AnOrderBringsTheItemsThatItsBuyerWasShown)
+{
+    const int cookers = user.GetItemCount(Item::UltraCooker), cakes = user.GetItemCount(Item::Cake);
+    const auto deliverAfter = [this](const std::function<void()>& update) {
+        Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Silent);
+        Buy("revised");
+        update();
+        Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Ok);
+        Products().RestorePurchase(false);
+        Run(1);
+    };
+    deliverAfter([] { Product("revised").props = "109103_1"; });
+    EXPECT_EQ(user.GetItemCount(Item::UltraCooker), cookers + 1);
+    deliverAfter([this] { user.GetDataBase().DeleteAll("OrderedProps_"); }); // version 1.4 kept no such notes
+    EXPECT_EQ(user.GetItemCount(Item::Cake), cakes + 2);
+}
+
 TEST_F(PurchaseTest, AnOrderIsDeliveredOnceWhateverItsProductCountsAs)
 {
     int expected = 30;
@@ -182,7 +199,7 @@ TEST_F(PurchaseTest, ABadAnswerEndsTheWaitAndOnlyWhoMayHavePaidIsTold)
     Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Silent);
     Phone::SetAnswers(Phone::Service::Code, Phone::Answers::Silent);
     constexpr const char *Unclear = "hasn’t answered yet", *Silence = "", *Nothing = "Nothing restored",
-                         *BadCode = "isn’t working now";
+                         *BadCode = "Code unavailable";
     const struct
     {
         const char *message, *text;
@@ -273,7 +290,7 @@ TEST_F(PurchaseTest, ARestoreSumsUpOnlyWhatItHasGranted)
     EXPECT_EQ(PurchaseCount(), 1);
     Products().RestorePurchase(true);
     Run(0.4);
-    EXPECT_EQ(TakeToast(), "Nothing restored. Missing something? Please try again later.");
+    EXPECT_EQ(TakeToast(), "Nothing restored. Missing something? Retry later.");
 }
 
 TEST_F(PurchaseTest, TheNoAdsPackIsRestoredWithoutItsGift)

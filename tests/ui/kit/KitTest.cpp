@@ -23,10 +23,10 @@ protected:
     }
 };
 
-TEST_F(KitTest, AllSharedTemplatesLoadWithoutErrors)
+TEST_F(KitTest, AllTemplatesOfTheGameLoadWithoutErrors)
 {
     const std::filesystem::path game = Folders::Game();
-    for (const auto& file : std::filesystem::recursive_directory_iterator(game / "Assets/Duviriz/UI_Pub"))
+    for (const auto& file : std::filesystem::recursive_directory_iterator(game / "Assets"))
         if (file.path().extension() == ".prefab")
             EXPECT_TRUE(Assets::LoadTemplate(file.path().lexically_relative(game).string())) << file;
     EXPECT_EQ(logged, Story());

@@ -1,10 +1,12 @@
 // Breakfast in morning light: Palette.dark="#8a3a1c" .main="#ff9d4a" .light="#fff0c0" .accent="#ffd257"
 import { arm, bothHands, cook, moods } from '../../../../art/drawing/cook.mjs';
-import { cloudBank, hills } from '../../../../art/drawing/festive.mjs';
+import { hills } from '../../../../art/drawing/festive.mjs';
 import {
-    at, clip, disc, down, each, edge, faint, group, line, materials, mirrored, oval, path, picture, polar, radial, rect, rimmed,
+    at, clip, disc, down, each, edge, faint, group, line, materials, mirrored, oval, path, picture, placed, polar, radial, rect, rimmed,
     rod, shade, times,
 } from '../../../../art/drawing/screens.mjs';
+import { house, paint } from '../../GameMap/base/drawings/masonry.mjs';
+import { cloud, cow, cypress, leaves, sheep, tree } from '../../GameMap/base/drawings/nature.mjs';
 import { croissant, cup, egg, juice, pancakes, steam, tray } from '../drawings/breakfast.mjs';
 
 const { pine, red, steel, teal } = materials;
@@ -16,22 +18,25 @@ const sun = radius =>
     times(16, index => line(`M${polar(radius * 1.16, index * 22.5).join(' ')}L${polar(radius * (index % 2 ? 1.36 : 1.5), index * 22.5).join(' ')}`, '#fff3a6', radius * 0.13)) +
     disc(0, 0, radius, radial('#fffbe0, #ffe27a .6, #ffc23a', 0.42, 0.36, 0.72), edge('#fff6d0', radius * 0.06));
 
-const cottage = roof => path('M-16 0v-18h32V0z', '#fff4e0') + path('M-21-16 0-34 21-16z', roof) + rect(-4, -11, 8, 11, 2, '#b8622c');
-const trees = colour => each([[-14, 13], [0, 17], [14, 12]], ([x, radius]) => disc(x, -radius, radius, colour));
+const [dawn, glow] = ['#ffd6a0', '#fff4dc'];
+const pasture = y => each([[4, 190, 22, y - 40, '#f8b46c'], [11, 230, 13, y - 17, '#b4d062'], [7, 260, 6, y - 3, '#86c456']],
+    ([seed, step, height, top, colour]) => hills(1180, top, y + 26, colour, { seed, step, height }));
 
-const country = (width, base) =>
-    hills(width, base - 42, base + 20, '#ffc07a', { seed: 4, step: 190, height: 22 }) +
-    hills(width, base - 22, base + 20, '#b8d46a', { seed: 11, step: 230, height: 14 }) +
-    hills(width, base - 4, base + 20, '#82bc54', { seed: 7, step: 260, height: 7 });
+// A village on either side of the title, as on the map.
+const home = (roof, width = 50) => house({ width, floors: 1, wall: paint('#ffe8c4'), roof: paint(roof) });
+const [orchard, grove] = [tree('round', leaves.fresh, red), tree('wide', leaves.deep)];
+const village =
+    placed(orchard, [[38, 124, 0.62], [300, 118, 0.66]]) + at(112, 116, home('#f2684a'), 0.82) + placed(cypress, [[176, 114, 0.6], [194, 117, 0.46]]) +
+    at(246, 113, home('#3f9be0', 40), 0.74) + placed(sheep, [[340, 112, 0.8], [372, 116, 0.66]]) +
+    at(836, 116, cow, 0.86) + at(886, 117, orchard, 0.6) + at(956, 114, home('#e0557a', 44), 0.78) + at(1010, 116, grove, 0.62) + at(1074, 116, home('#f2a03c'), 0.8) + at(1142, 124, orchard, 0.64);
 
 // ---- a calendar of seven days, whose first row is at 92 above its middle
 
 const [width, height] = [1180, 620];
-const ring = x => oval(x, 34, 11, 8, '#8a5a2c') + rod(`M${x} 34C${x - 16} 30 ${x - 16}-2 ${x} 2 ${x + 8} 4 ${x + 8} 12 ${x + 6} 20`, steel.light, steel.outline, 6);
+const ring = x => oval(x, 36, 10, 7, '#8a5a2c') + rod(`M${x} 36C${x - 17} 30 ${x - 15} 0 ${x} 2 ${x + 9} 3 ${x + 10} 10 ${x + 9} 17`, steel.light, steel.outline, 6);
 const page = 'M34 18H1146Q1168 18 1168 40V560Q1168 584 1144 584H36Q12 584 12 560V40Q12 18 34 18z';
-const skyline = rect(12, 18, 1156, 120, 0, down('#ff9d4a, #ffdc8c')) + at(590, 128, sun(54)) + at(210, 82, cloudBank(), 0.8) + at(980, 76, cloudBank(), 0.74) +
-    at(810, 56, cloudBank(), 0.45) + country(1180, 128) + at(330, 112, cottage('#e8603c'), 0.8) + at(394, 114, trees('#5fa048'), 0.6) +
-    at(900, 112, trees('#5fa048'), 0.7);
+const skyline = rect(12, 18, 1156, 120, 0, down('#ff9258, #ffc070 .5, #ffe9a8')) + at(590, 128, sun(54)) +
+    placed(cloud(glow, dawn), [[186, 62, 0.56], [70, 84, 0.36], [1016, 58, 0.6], [1122, 82, 0.34]]) + pasture(124) + village;
 const calendar =
     path(page, '#6a2c10', faint(0.35), 'transform="translate(0 12)"') +
     each([12, 6], drop => path(page, '#fff4dc', edge(pine.outline, 3), `transform="translate(0 ${drop})"`)) +

@@ -19,7 +19,7 @@ const pencil = solid('M-5 0H5V-48H-5z', yellow, 2, sideOf) + solid('M-5 0H5L0 13
 const turnCourse = 'M-27-4A27 27 0 0 1 17-21';
 const turnArrow = colour => line(turnCourse, colour.outline, 15) + solid('M9-38 33-14 6-4z', colour, 3) + line(turnCourse, colour.base, 9);
 const turning = colour => turnArrow(colour) + at(0, 0, turnArrow(colour), 1, 180);
-const grey = material('#d6c8b2', '#b8a78e', '#9a8870', '#8a7860');
+const white = material('#ffffff', '#ffffff', '#e2f2ff', '#1c5fb0');
 
 // A note for one task: its picture and what to do on the tinted part, progress and rewards below.
 const taskNote = rect(4, 8, 152, 196, 22, '#1a3a28', faint(0.35)) + rect(2, 2, 152, 196, 22, '#fffaf0', edge('#b98a4c', 4)) +
@@ -39,7 +39,7 @@ export default {
     change_task: picture(236, 140, rimmed(at(58, 28, note('#fff3a6', red, 1), 1.15, -7) + at(178, 28, note('#bfeaff', yellow, 0), 1.15, 7) +
         at(118, 74, turning(green)), '#fff', 2.5), { density: 1.5 }),
     task_note: picture(160, 208, taskNote, { slice: '34,132,34,40' }),
-    swap: picture(84, 84, at(42, 42, turning(grey), 0.66)),
+    swap: picture(64, 64, at(32, 32, turning(white), 0.68)), // on a blue button
     stamp_done: picture(132, 132, at(66, 66, stampRing + line('M-24 2-7 20 27-20', '#fff', 20) +
         line('M-24 2-7 20 27-20', green.base, 13), 1, -12), { density: 1.5 }),
 };

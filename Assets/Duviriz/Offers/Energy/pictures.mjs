@@ -1,7 +1,8 @@
 // New strength from a warm kitchen: Palette.dark="#6a2410" .main="#ff9a4a" .light="#ffe8c4" .accent="#f0386a"
 import { arm, bothHands, cocoa, cook, moods } from '../../../../art/drawing/cook.mjs';
+import { foils, ticket } from '../../../../art/drawing/festive.mjs';
 import { art, awning, cutOut, foreground, ground, header, sticker } from '../../../../art/drawing/offers.mjs';
-import { at, disc, line, materials, mirrored, placed, radial, round, twinkles } from '../../../../art/drawing/screens.mjs';
+import { at, disc, line, materials, mirrored, picture, placed, radial, rimmed, round, twinkles } from '../../../../art/drawing/screens.mjs';
 import { basket, heart } from '../../../../art/drawing/treasure.mjs';
 import { bolt, pancakes, strongHeart } from '../../../../art/drawing/wares.mjs';
 
@@ -25,5 +26,6 @@ export default {
             placed(sticker(bolt), [[552, 86, 0.8, 14], [44, 400, 0.6, -16]]) +
             twinkles([[110, 220, 1.2], [500, 300, 1.2], [400, 380, 1.4], [604, 470, 1]]),
     ),
+    golden_ticket: picture(136, 104, at(67, 50, rimmed(ticket(foils.gold), '#fff', 4), 0.6, -14)),
     header: header(awning([materials.orange, materials.ivory])),
 };

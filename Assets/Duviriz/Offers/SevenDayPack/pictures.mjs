@@ -59,9 +59,10 @@ const garland =
 
 // A day's card, on whose paper its number and its goods stand.
 const sprig = line('M-34 8Q-14-6 22-2M-10-2Q-4-16 4-20', '#8a5034', 3.4) + placed(rosy, [[-2, -2, 0.62, 10]]) + placed(pale, [[-24, 3, 0.46, 40]]) + placed(bud, [[6, -20, 0.6, 20], [22, -2, 0.62, 70]]);
+const numberTab = path('M9 25Q9 9 25 9H46V28Q46 45 29 45H9z', down('#ff6a5a, #d8242e'), edge('#8e0f1a', 2)) + line('M15 24Q15 15 24 15H38', '#fff', 3, faint(0.45));
 const card = (width, more = '') =>
     picture(width, 148, rect(0, 8, width, 140, 24, '#8e0f1a') + rect(0, 0, width, 140, 24, down('#ff6a5a, #d8242e')) + rect(4, 4, width - 8, 132, 21, 'none', edge('#ffe27a', 2.2)) +
-        rect(9, 9, width - 18, 122, 16, down('#fffaf0, #ffe4d0'), edge('#d0604c', 1.4)) + at(width - 32, 27, sprig, 0.92) + more);
+        rect(9, 9, width - 18, 122, 16, down('#fffaf0, #ffe4d0'), edge('#d0604c', 1.4)) + numberTab + at(width - 30, 26, sprig, 0.8) + more);
 
 export default {
     art: art(

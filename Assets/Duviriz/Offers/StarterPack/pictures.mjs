@@ -4,6 +4,7 @@ import { arm, cook, hands, left, moods, spoon } from '../../../../art/drawing/co
 import { cutOut, foreground, ground, sticker } from '../../../../art/drawing/offers.mjs';
 import { at, materials, picture, placed, round, twinkles } from '../../../../art/drawing/screens.mjs';
 import { chest, gem, gemHeap, gift, heart, prop, ruby, violet } from '../../../../art/drawing/treasure.mjs';
+import { secondChance } from '../../../../art/drawing/wares.mjs';
 
 const welcome = cook({ mood: moods.glad, lean: 4, behind: arm([80, 104], [106, 56], hands.open) +
     left(arm([78, 112], [98, 76], hands.fist, spoon)) });
@@ -17,7 +18,7 @@ export default {
             at(250, 536, coinHeap(420, 84, 1, 8)) +
             cutOut(250, 524, round(chest(materials.teal, treasure), 5), 1.5) +
             foreground([
-                [112, 506, sticker(prop(109101)), 0.66, -6], [392, 502, sticker(prop(109121)), 0.66, 6],
+                [112, 506, sticker(prop(109101)), 0.66, -6], [392, 502, sticker(secondChance), 0.66, 6],
                 [166, 540, coinStack(4), 0.9], [340, 540, coinStack(3), 0.9], [70, 530, gem, 0.9, -16], [436, 530, gem, 0.86, 14],
                 [294, 532, flatCoin, 0.9, 6], [232, 530, coin, 0.84, -12],
             ]) +

@@ -16,13 +16,11 @@ void AlbumCollectionFinishHelper::ShowFinishedPopup(Action<> complete)
     }
     // Its asset pack is gone.
     constexpr int Ok = 9100022;
-    const bool isSpring = AlbumCollectionManager::GetActivityIndex(album) == 1;
+    const AlbumInfo& words = AlbumCollectionManager::GetAlbumInfo(album);
     TheAlbum().ResetAllData();
-    MessageTips::ShowMessage({.title = isSpring ? 9304102 : 9304129,
-                              .message = isSpring ? 9304105 : 9304132,
-                              .confirm = Ok,
-                              .dismissCallback = [complete](bool) {
-                                  ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
-                                  complete();
-                              }});
+    MessageTips::ShowMessage(
+        {.title = words.endedTitle, .message = words.ended, .confirm = Ok, .dismissCallback = [complete](bool) {
+             ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+             complete();
+         }});
 }

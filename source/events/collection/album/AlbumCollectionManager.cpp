@@ -36,7 +36,15 @@ bool AlbumCollectionManager::OpenAlbum(const std::string& activityName) const
 
 int AlbumCollectionManager::GetActivityIndex(std::string_view activityName)
 {
-    return activityName == Spring ? 1 : activityName == Summer ? 2 : 0;
+    const auto found = std::ranges::find(Albums::All, activityName, &AlbumInfo::name);
+    return found == Albums::All.end() ? 0 : static_cast<int>(found - Albums::All.begin()) + 1;
+}
+
+// An album that only a later version knows has the second one's words.
+const AlbumInfo& AlbumCollectionManager::GetAlbumInfo(std::string_view activityName)
+{
+    const int index = GetActivityIndex(activityName);
+    return Albums::All[index == 0 ? 1 : index - 1];
 }
 
 int AlbumCollectionManager::GetCurrentAlbumId() const { return Store().ReadInt(GetKey(AlbumId), 1); }

@@ -3,6 +3,7 @@
 #include "config/Enum_CD0_GConfig_data.h"
 #include "engine/tables/Table.h"
 #include "engine/time/DateTime.h"
+#include "events/collection/album/Albums.h"
 #include "events/collection/album/tables/AlbumCardConfig.h"
 #include "events/collection/album/tables/AlbumChestConfig.h"
 #include "events/collection/album/tables/AlbumGiftBagConfig.h"
@@ -46,7 +47,7 @@ public:
         }
     };
 
-    static constexpr const char *Spring = "AlbumCollection_Spring", *Summer = "AlbumCollection_Summer",
+    static constexpr const char *Spring = Albums::All[0].name, *Summer = Albums::All[1].name,
                                 *Trailer = "AlbumCollection_Trailer", *GiftBagRow = "AlbumCollectionPack";
     static constexpr int SecondPhase = 2;
     static constexpr Pack FreePack = Pack::CardPack2Star; // that each phase begins with
@@ -58,8 +59,9 @@ public:
     void SetOpenedAlbumActivityName(const std::string& activityName) const;
     // Opens an album and gives the player its first pack, in one step. False when one is open already.
     bool OpenAlbum(const std::string& activityName) const;
-    static int GetActivityIndex(std::string_view activityName); // 1 Spring, 2 Summer, else 0
-    int GetCurrentAlbumId() const;                              // the phase: 1 or 2
+    static int GetActivityIndex(std::string_view activityName); // in Albums::All, from 1; else 0
+    static const AlbumInfo& GetAlbumInfo(std::string_view activityName);
+    int GetCurrentAlbumId() const; // the phase: 1 or 2
     void SetCurrentAlbumId(int albumId) const;
 
     PopupDataConfig* ScheduleRow() const;  // of the opened album; null when there is none

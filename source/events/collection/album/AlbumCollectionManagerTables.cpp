@@ -113,6 +113,5 @@ int AlbumCollectionManager::GetSetName(int setId) const
 
 int AlbumCollectionManager::GetAlbumName(std::string_view activityName, int phase)
 {
-    constexpr int SpringNames[] = {9304101, 9304102}, SummerNames[] = {9304129, 9304130};
-    return (GetActivityIndex(activityName) == 1 ? SpringNames : SummerNames)[phase == 1 ? 0 : 1];
+    return GetAlbumInfo(activityName).titles[phase == 1 ? 0 : 1];
 }

@@ -23,8 +23,7 @@ struct ZQAlbumCollectionPopupPolicy final : ZQPopupPolicyBase
 {
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
     {
-        for (const char* album : {AlbumCollectionManager::Spring, AlbumCollectionManager::Summer})
-            registry.Register(album, this);
+        for (const AlbumInfo& album : Albums::All) registry.Register(album.name, this);
     }
     bool CanShowPopup(Row& row) const override
     {
@@ -113,7 +112,7 @@ struct ZQAlbumCollectionPackPopupPolicy final : ZQPopupPolicyBase
     }
 
 private:
-    // The bags change on Wednesdays and Saturdays.
+    // The bags change on Wednesdays and Saturdays, and none outlasts its album.
     static int HoursToNextBag(Row& row)
     {
         constexpr int Wednesday = 3, Saturday = 6;
@@ -122,6 +121,7 @@ private:
             (started == 0 ? ZQTimeSystem::GetCurrentDateTime() : ZQTimeSystem::DateTimeOf(started)).Date();
         DateTime next = first + std::chrono::days(1);
         while (next.DayOfWeek() != Wednesday && next.DayOfWeek() != Saturday) next = next + std::chrono::days(1);
+        if (PopupDataConfig* album = TheAlbum().ScheduleRow()) next = std::min(next, album->GetExpireDateTime());
         return static_cast<int>((next - first) / std::chrono::hours(1));
     }
     static bool IsOnSale()

@@ -59,6 +59,7 @@ Task<OpenedPopup> ZQGoldenTicketPopupPolicy::CreatePopup(Row& row, std::string r
     if (row.resourceName == PhasePack) co_return co_await OpenDialog<GoldenTicketPhasePackPopup>(resourcePath);
     if (row.resourceName == MainPack)
     {
+        row.UpdatePopupIntervalAvailable(); // a page doesn't do it by itself
         co_await GoldenTicketMainPackPopup::ShowMainPack(GoldenTicketMainPackPopup::FromQueue, QueueContinuation());
         co_return OpenedPopup::Page();
     }

@@ -141,10 +141,10 @@ void LuckWheelDialog::UpdateFreeCountdown()
 {
     m_freeChanceTimer.Close();
     const std::int64_t left = Wheel().GetFreeChanceCountDownTime();
-    const bool isWaiting = !Wheel().IsFreeChanceAvailable() && ZQTimeSystem::IsNetworkTimeValid() && left > 0;
+    const bool isWaiting = !Wheel().IsFreeChanceAvailable() && ZQTimeSystem::IsNetworkTimeValid() && left >= 0;
     m_timeNode->SetActive(isWaiting);
     if (!isWaiting) return;
-    // A second more, because the day must have passed.
+    // A second more, because the day must have passed. A countdown may end up to a second early, and then begins anew.
     m_freeChanceTimer = ZQTimeSystem::OpenCountdown(left + 1, {this, &LuckWheelDialog::UpdateView},
                                                     ZQTimeSystem::WriteTo(*m_timeText), GetNode());
 }

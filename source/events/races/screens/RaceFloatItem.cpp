@@ -41,6 +41,12 @@ void RaceFloatItem::ClearRedDot(RaceManager& race)
     for (const auto* icon : Scene::Current().FindAll<RaceFloatItem>()) icon->UpdateRedDot();
 }
 
+void RaceFloatItem::ShowRank(const RaceManager& race, int rank)
+{
+    for (const auto* icon : Scene::Current().FindAll<RaceFloatItem>())
+        if (&icon->m_race == &race) icon->_phaseText->SetText(std::to_string(rank));
+}
+
 void RaceFloatItem::OnItemClicked()
 {
     UpdateItemView();

@@ -18,6 +18,8 @@ public:
     void UpdateItemView();
     void UpdateRedDot() const;
     static void ClearRedDot(RaceManager& race); // its page has been seen
+    // What a page or a tag has just read. An icon doesn't ask by itself, as each look at a board moves the opponents.
+    static void ShowRank(const RaceManager& race, int rank);
 
 protected:
     explicit RaceFloatItem(RaceManager& race) : m_race(race) {}

@@ -153,6 +153,7 @@ Task<> RacePage::UpdateView()
     const bool wasOver = isOver();
     OnUpdateView();
     const int before = m_race.GetLastUserRank(), now = m_race.GetCurrentUserRanking();
+    RaceFloatItem::ShowRank(m_race, now);
     if (before != now) OnRankChange(now < before);
     co_await ShowNews();
     if (wasOver || isOver()) co_await ProcessUserRankingReward();

@@ -1,6 +1,7 @@
 #include "events/races/screens/RankDrop.h"
 
 #include "engine/ui/Text.h"
+#include "events/races/screens/RaceFloatItem.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "popups/PopupBase.h"
 #include "ui/language/ZQUILangText.h"
@@ -33,5 +34,9 @@ void RankDrop::OnUpdate(float)
     if (textId == 0) m_time->SetText(ZQTimeSystem::TimeSpanFormat(left));
     m_medal->SetActive(IsJoined());
     m_rank->GetNode().SetActive(IsJoined());
-    if (IsJoined()) m_rank->SetText(std::to_string(m_race.GetCurrentUserRanking()));
+    if (!IsJoined()) return;
+    const int rank = m_race.GetCurrentUserRanking();
+    if (rank == std::exchange(m_shownRank, rank)) return;
+    m_rank->SetText(std::to_string(rank));
+    RaceFloatItem::ShowRank(m_race, rank);
 }

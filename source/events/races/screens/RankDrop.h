@@ -27,4 +27,5 @@ private:
     Ref<Node> m_medal;
     Ref<Text> m_rank;
     Ref<ZQUILangText> m_time;
+    int m_shownRank = 0;
 };

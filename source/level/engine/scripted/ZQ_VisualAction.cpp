@@ -279,6 +279,7 @@ bool ZQ_VisualAction::MergeOrPut() const
     if (ZQ_Food* food = slot->GetFood())
     {
         const auto [added] = m_cfg->Parameters<2>();
+        slot->ExpectFoodFrom(m_slot); // what is put on an empty slot was thrown there
         PlayPlacingSound();
         addsSide ? food->UpdateSubfood(result, added) : food->ChangeFood(result);
     }

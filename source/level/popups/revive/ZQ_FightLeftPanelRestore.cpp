@@ -3,6 +3,7 @@
 #include "config/Enum_CD0_GConfig_data.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Layout.h"
 #include "engine/ui/Text.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/ZQDebug.h"
@@ -50,8 +51,9 @@ void ZQ_FightLeftPanelRestore::Init(int tier, const ShopDataConfig& product, ZQ_
     m_tier = tier;
     m_offer = std::move(offer);
     m_Icon->SetSprite(BoosterIcon(m_offer.item));
-    for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(product.Contents()))
-        m_cell->Copy(m_goods).GetOrAdd<ZQRewardItem>().SetReward(reward);
+    const auto goods = ZQRewardHelper::BuildRewardList(product.Contents());
+    for (const RewardObject& reward : goods) m_cell->Copy(m_goods).GetOrAdd<ZQRewardItem>().SetReward(reward);
+    m_goods->Get<Layout>()->columns = goods.size() > 2 ? 2 : 1; // two rows fill the tray either way
     m_discount->Show(product);
     m_product = &product;
     ShowPrice();

@@ -85,5 +85,5 @@ void ZQ_FightCustomerAnimator::SetDirection(float x)
     GetNode().SetScale(Vec2{x, scale.y});
     // Who turns round keeps these on the side where they were, and so the bag in the same hand.
     for (const char* part : {"skeleton/figure/walking", "skeleton/signs"})
-        if (Node* kept = GetNode().Find(part)) kept->SetScale(Vec2{x, 1});
+        if (Node* kept = GetNode().Find(part)) kept->SetScale(Vec2{std::copysign(kept->Scale().x, x), kept->Scale().y});
 }

@@ -22,9 +22,9 @@ void ZQ_VisualFoodFly::Update()
     if (!m_enableUpdate) return;
     if (m_timeElapsed >= m_arc.duration)
     {
-        m_enableUpdate = false;
-        m_completed();
-        return GetNode().Destroy();
+        // The script puts the food there in the next frame, and until then this one is seen.
+        if (!m_completed) return GetNode().Destroy();
+        return std::exchange(m_completed, {})();
     }
     m_timeElapsed += Clock::Delta();
     const float smooth = ZQMath::SmoothStep(0, m_arc.duration, m_timeElapsed);

@@ -4,7 +4,7 @@
 #include "engine/base/Geometry.h"
 #include "engine/scene/ComponentClass.h"
 
-// Flies its node in an arc. A frame after it has arrived, it calls back and destroys the node.
+// Flies its node in an arc. A frame after it has arrived, it calls back, and in the next one it destroys the node.
 class ZQ_VisualFoodFly final : public Component
 {
 public:

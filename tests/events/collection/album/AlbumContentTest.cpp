@@ -1,6 +1,7 @@
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "events/collection/album/AlbumSpriteCacheManager.h"
 #include "player/PlayerTest.h"
+#include "ui/language/ZQLanguageManager.h"
 
 #include <set>
 
@@ -19,9 +20,14 @@ TEST_F(AlbumContentTest, EachAlbumHasItsOwnNamesAndPictures)
     std::set<const Sprite*> pictures;
     std::set<int> names;
     std::size_t expected = 0;
-    for (const char* album : {AlbumCollectionManager::Spring, AlbumCollectionManager::Summer})
+    ZQLanguageManager::Instance().Init();
+    for (const AlbumInfo& album : Albums::All)
     {
-        TheAlbum().SetOpenedAlbumActivityName(album);
+        for (const int text : {album.titles[0], album.titles[1], album.about, album.endedTitle, album.ended,
+                               album.phasesFinished[0], album.phasesFinished[1], album.nextPhase, album.aboutNextPhase})
+            EXPECT_FALSE(ZQLanguageManager::Instance().GetLanString(text).starts_with("Lan_"))
+                << album.name << " " << text;
+        TheAlbum().SetOpenedAlbumActivityName(album.name);
         std::vector<Task<>> searches;
         for (const AlbumCardConfig* card : TheAlbum().AllCardConfig())
         {

@@ -98,7 +98,7 @@ TEST_F(AlbumTest, EachStepOfTheChainIsPaidOnceAndSurvivesASuddenEnd)
     EXPECT_EQ(OwnedDiamonds(), 240);
 
     album.AddStars(9);
-    struct
+    struct : Object
     {
         void Draw() { phase = TheAlbum().GetCurrentAlbumId(); }
         int phase = 1;
@@ -221,6 +221,14 @@ TEST_F(AlbumTest, TheGiftBagPaysEachExtraOnceAndTheRestAtItsEnd)
     EXPECT_EQ(OwnedDiamonds(), 45);
     EXPECT_FALSE(TheGiftBag().IsGiftBagPurchased());
     EXPECT_FALSE(TheGiftBag().SettleGiftBag().has_value());
+}
+
+TEST_F(AlbumTest, TheLastGiftBagEndsWithItsAlbum)
+{
+    album.OpenAlbum("AlbumCollection_Spring");
+    At("2026-01-31 23:20"); // a Saturday
+    EXPECT_TRUE(Row(AlbumCollectionManager::GiftBagRow).IsAvailable());
+    EXPECT_EQ(Row(AlbumCollectionManager::GiftBagRow).GetLeftCountDownTime(), 40 * 60);
 }
 
 TEST_F(AlbumTest, AGiftBagThatArrivesLateOrAgainLosesNothing)

@@ -71,7 +71,7 @@ TEST_F(BoostersTest, ATimedOneRunsOutDuringPlayOnlyAndFreesItsPlace)
 {
     WinFromAd(Item::UltraCookerTimed);
     Open({.boosters = {Item::AutoServing}});
-    Run(15.5);
+    Run(16.7);
     EXPECT_NEAR(Hud("UseItemGroup/icon1/ani/TimeLimit/Slider/Mask").Size().x, 100, 5);
     level.OnGuideTriggerPause();
     Run(16);

@@ -188,6 +188,32 @@ TEST_F(BakeryTest, AFoodWithersWhenItsShelfTimeIsOver)
 
 // ---- throwing
 
+TEST_F(BakeryTest, WhatIsMergedComesFromTheTappedDevice)
+{
+    Open();
+    Put(30, "104");
+    Do("40");
+    EXPECT_EQ(On(30), "106 - -");
+    std::vector<float> heights; // below it stands the jam
+    for (const SpriteRenderer* sprite : Slot(30).GetFood()->FoodObject()->GetNode().AllBelow<SpriteRenderer>())
+        heights.push_back(sprite->GetNode().At().y);
+    ASSERT_EQ(heights.size(), 2u);
+    EXPECT_EQ(heights[0], 0);
+    EXPECT_LT(heights[1], -0.2f);
+}
+
+TEST_F(BakeryTest, ThrownFoodIsSeenInEachFrameAndNeverTwice)
+{
+    Open();
+    Do("10");
+    for (int frame = 0; frame < 30; frame++)
+    {
+        EXPECT_EQ(All<ZQ_VisualFoodFly>().size() + (On(20) == "- - -" ? 0 : 1), 1u) << frame;
+        Run(0);
+    }
+    EXPECT_EQ(On(20), "101 - -");
+}
+
 TEST_F(BakeryTest, ThrownFoodFliesInAnArcAndTakesNoRoomUntilItLands)
 {
     Open();

@@ -160,11 +160,12 @@ TEST_F(ContinueOffersTest, ThePackBringsOneItemAndTakesOneAlsoAfterACancelledPur
     Press("buttons/btn_use");
 
     BreakARule();
+    const int diamonds = Diamonds();
     Press(Buy);
     store.ConfirmPayment();
     Run(1);
     EXPECT_EQ(Stock(Item::SecondChance), 2);
-    EXPECT_EQ(Stock(Item::Cake), 5 + 3);
+    EXPECT_EQ(Diamonds(), diamonds + 80);
     CommonRewardDialog::DelayAutoCollectReward(0);
     for (int second = 0; second < 10 && Popup(); second++) Run(1);
     EXPECT_EQ(level.FightState(), ZQ_FightState::Start);

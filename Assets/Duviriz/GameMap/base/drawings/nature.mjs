@@ -131,9 +131,15 @@ export const donkey = living(
 
 export const wake = width => oval(0, 0, width, width * 0.2, '#ffffff55', edge('#ffffffb0', 1.3));
 
-export const swan = living(
-    wake(19) + path('M-12-8Q-2-16 8-12l9-5Q18 2 0 1-13 1-12-8z', '#fff', edge('#7a8db2', 1.2)) + line('M-2-7q6 3 11-3', '#b4c2da', 1.2),
+// It swims to and fro. Between its two sides one sees it from the front; where nothing moves, that view is too small to be seen.
+const feathers = edge('#7a8db2', 1.2);
+const swanAside = living(
+    path('M-12-8Q-2-16 8-12l9-5Q18 2 0 1-13 1-12-8z', '#fff', feathers) + line('M-2-7q6 3 11-3', '#b4c2da', 1.2),
     [rod('M0 0c-6-8 4-14-2-20', '#fff', '#7a8db2', 2.6) + path('M-4-22l-7 4 8 0z', orange.base) + eye(-2, -20), -9, -6, 'dip']);
+const swanAhead =
+    path('M-10-6Q-11-15-5-14 0-10 5-14 11-15 10-6 9 1 0 1-9 1-10-6z', '#fff', feathers) + rod('M0-4Q-1-14 0-22', '#fff', '#7a8db2', 2.8) +
+    oval(0, -24.5, 3.4, 4, '#fff', feathers) + path('M-2-24.500h4L0-18.500z', orange.base) + disc(-1.7, -26, 0.9, '#2c1c24') + disc(1.7, -26, 0.9, '#2c1c24');
+export const swan = living(wake(19), [swanAside, 0, 0, 'aside'], [swanAhead, 0, 0, 'ahead', { size: 0.01 }]);
 
 export const crane = living(
     line('M0 0v-22M5 0l-1-22', '#54424c', 1.5) + path('M-9-32Q6-40 19-22 0-16-9-32z', '#fff', edge('#6a7098', 1.2)) + path('M11-30l10 10-12-2z', '#3b2f40'),

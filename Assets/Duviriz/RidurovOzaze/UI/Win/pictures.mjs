@@ -1,5 +1,5 @@
 import { arm, cook, hands, left, moods, spoon } from '../../../../../art/drawing/cook.mjs';
-import { at, picture, placed, rimmed, twinkles } from '../../../../../art/drawing/screens.mjs';
+import { at, mirrored, path, picture, placed, rimmed, star, twinkles } from '../../../../../art/drawing/screens.mjs';
 import { confetti, goldStar } from '../../../../../art/drawing/treasure.mjs';
 
 const cheering = cook({
@@ -9,7 +9,13 @@ const cheering = cook({
     behind: left(arm([84, 88], [100, 52], hands.fist, at(0, 0, spoon, 1, 12))) + arm([84, 84], [104, 44], hands.open),
 });
 
+// It closes what a win has brought. Rewards lie on its middle.
+const tan = '#e6c08a';
+const flourish = path(star(5, 17, 9, 3), tan) +
+    mirrored(path('M34-3.500Q90-3.500 158-1.200a1.200 1.200 0 0 1 0 2.400Q90 3.500 34 3.500a3.500 3.500 0 0 1 0-7z', tan) + at(178, 0, path(star(4, 11, 4, 1), tan)));
+
 export default {
+    flourish: picture(384, 36, at(192, 18, flourish)),
     win_chef: picture(
         280, 330,
         at(142, 138, rimmed(cheering), 0.85) +

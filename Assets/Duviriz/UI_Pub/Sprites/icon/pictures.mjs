@@ -1,7 +1,8 @@
 import { cookAtWork } from '../../../../../art/drawing/cook.mjs';
 import { gear, globe, knapsack, phone, stall } from '../../../../../art/drawing/emblems.mjs';
+import { foils } from '../../../../../art/drawing/festive.mjs';
 import {
-    at, ballOf, disc, down, edge, faceOf, faint, gleam, line, material, materials, mirrored, oval, path, picture, placed, rod, sideOf, solid,
+    at, ballOf, disc, down, each, edge, faceOf, faint, gleam, line, material, materials, mirrored, oval, path, picture, placed, rod, sideOf, solid, star,
 } from '../../../../../art/drawing/screens.mjs';
 import { alarmClock, padlock, seasonToken, trophy, warning } from '../../../../../art/drawing/tokens.mjs';
 import { gem, gift, heart, ruby } from '../../../../../art/drawing/treasure.mjs';
@@ -41,6 +42,14 @@ const foldedMap =
     solid('M-46-30-16-40 16-28 46-38V30L16 40-16 28-46 38z', chart, 4) + line('M-16-38V27M16-27V38', chart.outline, 2.5, faint(0.55)) +
     line('M-34 18Q-20-16-2 4T24-2', '#2f9e5c', 6, 'stroke-dasharray="1 11"') + at(27, -14, solid('M0 16C-13 0-14-18 0-18S13 0 0 16z', ruby, 3) + disc(0, -6, 4.5, '#fff')) + gleam('M-40-24-20-31', 3);
 
+// What levels bring for the golden ticket's page: its blue ticket, shorter and bolder, so that it can be read beside a number.
+const { foil, rim, print } = foils.blue;
+const shortTicket = 'M-66-50H66q0 11 11 11v25a14 14 0 0 0 0 28v25q-11 0-11 11H-66q0-11-11-11v-25a14 14 0 0 0 0-28v-25q11 0 11-11z';
+const levelTicket =
+    at(1, 8, path(shortTicket, rim, edge(rim, 4.5))) + path(shortTicket, down(foil), edge(rim, 4.5)) + path('M-18-48H10l-42 96h-28zM20-48h10l-42 96h-10z', '#fff', faint(0.35)) +
+    line('M42-34v68', print, 5, 'stroke-dasharray="1 11.300"') + at(-14, 3, path(star(5, 39, 19, 5), print)) + at(-14, -1, path(star(5, 38, 19, 5), '#fffbe6')) +
+    each([-22, 22], y => disc(59, y, 4.5, print));
+
 const token = drawing => picture(128, 128, at(64, 64, drawing, 1.2));
 
 export default {
@@ -54,6 +63,7 @@ export default {
     energy_minutes: picture(128, 128, at(64, 60, heart + at(0, -1.6, clock), 2.25)),
     gift: picture(128, 128, at(64, 120, gift(ruby), 1.1)),
     globe: picture(128, 128, at(64, 64, globe, 1.32)),
+    gold_icon: picture(128, 128, at(63, 60, levelTicket, 0.69, -20)),
     heart_icon: picture(128, 128, at(64, 60, heart, 2.25)),
     key: picture(128, 128, '<shape name="map_key"/>'),
     lock: token(padlock),

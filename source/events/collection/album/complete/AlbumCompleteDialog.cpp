@@ -20,14 +20,6 @@ namespace
 {
 constexpr const char *FinishedComesIn = "AlbumComplete_in", *NextPhaseComesIn = "AlbumComplete_new",
                      *Rests = "AlbumComplete_default";
-
-// The texts of an album's dialog.
-struct Words
-{
-    int firstPhaseFinished, secondPhaseFinished, nextPhase, aboutNextPhase;
-};
-constexpr Words SpringWords = {9304122, 9304128, 9304123, 9304124};
-constexpr Words OtherWords = {9304133, 9304136, 9304134, 9304135};
 } // namespace
 
 Task<> AlbumCompleteDialog::SetStage() { return AlbumSamples::Full(); }
@@ -92,14 +84,11 @@ void AlbumCompleteDialog::OnRemoved()
 
 void AlbumCompleteDialog::UpdateView() const
 {
-    const Words& words =
-        AlbumCollectionManager::GetActivityIndex(TheAlbum().CurrentActivityName()) == 1 ? SpringWords : OtherWords;
+    const AlbumInfo& words = AlbumCollectionManager::GetAlbumInfo(TheAlbum().CurrentActivityName());
     const bool isFirst = m_albumId == 1;
     for (const auto& node : {m_completeIcon1, m_badge1}) node->SetActive(isFirst);
     for (const auto& node : {m_completeIcon2, m_badge2}) node->SetActive(!isFirst);
-    m_titleText->OnSetLanCfgId(m_bIsNewAlbumAction ? words.nextPhase
-                               : isFirst           ? words.firstPhaseFinished
-                                                   : words.secondPhaseFinished);
+    m_titleText->OnSetLanCfgId(m_bIsNewAlbumAction ? words.nextPhase : words.phasesFinished[isFirst ? 0 : 1]);
     m_descriptionText->GetNode().SetActive(m_bIsNewAlbumAction);
     m_descriptionText->OnSetLanCfgId(words.aboutNextPhase);
 }

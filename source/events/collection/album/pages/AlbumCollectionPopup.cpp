@@ -27,13 +27,6 @@ void ShowIconLesson()
     auto* icon = Scene::Current().Find<AlbumCollectionFloatItem>();
     if (icon && icon->NeedGuide()) icon->ShowGuide();
 }
-
-// What an album's popup says.
-struct Words
-{
-    int description, ended;
-};
-constexpr Words SpringWords = {9304103, 9304105}, OtherWords = {9304131, 9304132};
 } // namespace
 
 PopupDataConfig* AlbumCollectionPopup::SampleRow() { return AlbumSamples::RunningRow(AlbumCollectionManager::Spring); }
@@ -91,11 +84,10 @@ void AlbumCollectionPopup::UpdateCountDown()
 void AlbumCollectionPopup::UpdateView() const
 {
     const bool isAvailable = IsAvailable();
-    const Words& words =
-        AlbumCollectionManager::GetActivityIndex(Config()->resourceName) == 1 ? SpringWords : OtherWords;
+    const AlbumInfo& words = AlbumCollectionManager::GetAlbumInfo(Config()->resourceName);
     const bool endsSoon = isAvailable && Config()->GetLeftCountDownTime() <= 7 * Day;
     m_titleText->OnSetLanCfgId(AlbumCollectionManager::GetAlbumName(Config()->resourceName, m_phase));
-    m_descriptionText->OnSetLanCfgId(!isAvailable ? words.ended : endsSoon ? EndsSoon : words.description);
+    m_descriptionText->OnSetLanCfgId(!isAvailable ? words.ended : endsSoon ? EndsSoon : words.about);
     m_playButtonText->OnSetLanCfgId(isAvailable ? Play : Ok);
     m_cover1->SetActive(isAvailable && m_phase == 1);
     m_cover2->SetActive(isAvailable && m_phase != 1);

@@ -85,7 +85,7 @@ void TreasureHuntExitTips::OnStart()
 void TreasureHuntExitTips::ShowLoot()
 {
     constexpr int MostInOneRow = 4;
-    constexpr float SmallCell = 0.95f;
+    constexpr float SmallCell = 0.76f;
     const auto loot = TheHunt().GetUserRewardList(data.activityName, data.cardType);
     const int count = static_cast<int>(loot.size());
     const bool fitsOneRow = count <= MostInOneRow;

@@ -5,20 +5,14 @@ import {
     at, ballOf, disc, each, edge, faceOf, gleam, line, materials, oval, path, picture, placed, rect, solid, times,
 } from '../../../../../../art/drawing/screens.mjs';
 import { goldStar, heart } from '../../../../../../art/drawing/treasure.mjs';
-import { flame, secondChance, skipToken } from '../../../../../../art/drawing/wares.mjs';
+import { flame, secondChance, skipToken, stopwatch } from '../../../../../../art/drawing/wares.mjs';
 import { faces } from '../../../Customers/drawings/faces.mjs';
 import { packSign } from '../../../../Act_AlbumCollection/drawings/pack.mjs';
 import { cup } from '../../../../Act_Season/drawings/prizes.mjs';
 
-const { blue, china, gold, green, red, steel } = materials;
+const { blue, china, gold, green, red } = materials;
 
 const guest = (shirt, looks) => solid('M-24 52C-52 56-64 76-64 98q0 8 8 8H56q8 0 8-8C64 76 52 56 24 52z', shirt, 4) + head({ hat: '', ...looks });
-
-const stopwatch =
-    rect(-5, -42, 10, 12, 1, steel.base, edge(steel.outline, 2)) + rect(-12, -48, 24, 10, 4, faceOf(gold), edge(gold.outline, 2.2)) +
-    disc(0, 0, 36, faceOf(blue), edge(blue.outline, 2.5)) + disc(0, 0, 27, '#fffdf6', edge(blue.outline, 2)) +
-    path('M0 0v-23a23 23 0 0 1 20 34z', '#ffd9a0') + times(4, index => at(0, 0, line('M0-23v4', blue.outline, 2.5), 1, index * 90)) +
-    line('M0 0l14 8M0 0v-15', red.dark, 4.5) + disc(0, 0, 4, red.outline);
 
 const cloche =
     oval(0, 20, 44, 11, faceOf(china), edge(china.outline, 2.5)) + disc(0, -26, 6.5, ballOf(gold), edge(gold.outline, 2.2)) +
@@ -40,9 +34,9 @@ const forbids = places =>
             disc(48, 48, 41, 'none', edge(red.outline, 11)) + line(slash, red.outline, 10) +
             disc(48, 48, 41, 'none', edge(red.base, 7)) + line(slash, red.base, 6.4));
 
-// The offers to play on show these larger than their size.
+// The offers to play on show these larger than their size. The text keeps clear of a count below.
 const sticker = (text, size, rim, y = 118) => `<shape name="sticker" x="121" y="${y}" size="${size}" edge="${rim}" text="${text}"/>`;
-const extra = (drawing, text) => picture(128, 128, drawing + sticker(text, 48, '#2c7a18'), { density: 2.5 });
+const extra = (drawing, text) => picture(128, 128, drawing + sticker(text, 48, '#2c7a18', 106), { density: 2.5 });
 
 const medal =
     at(-17, -34, solid('M-13-26h26v52h-26z', blue, 2.6), 1, -22) + at(17, -34, solid('M-13-26h26v52h-26z', red, 2.6), 1, 22) +
@@ -62,7 +56,7 @@ export default {
     109134: extra(at(58, 50, anna, 0.62), '+1'),
     109135: extra(at(56, 68, stopwatch, 1.2), '+10'),
     fabulous_icon: picture(96, 96, at(48, 45, heart, 1.68)),
-    109150: picture(128, 128, at(58, 118, cup, 0.74) + sticker('×2', 54, '#56209a', 92)), // clear of the count below
+    109150: picture(128, 128, at(58, 118, cup, 0.74) + sticker('×2', 54, '#56209a', 92)),
     109200: picture(128, 128, at(60, 60, medal, 0.98) + sticker('XP', 42, '#1c5fb0')),
     109141: picture(128, 128, at(62, 62, skipToken, 1.28)),
     ...Object.fromEntries([1, 2, 3, 4, 5].map(level => [109900 + level, picture(128, 128, at(64, 64, packSign(level)))])),

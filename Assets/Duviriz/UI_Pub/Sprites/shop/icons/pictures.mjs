@@ -6,9 +6,10 @@ import {
 import {
     basket, chest, confetti, crown, gem, gemHeap, gift, giftBox, giftLid, heart, pot, prop, ruby, violet,
 } from '../../../../../../art/drawing/treasure.mjs';
+import { secondChance, stopwatch } from '../../../../../../art/drawing/wares.mjs';
 
 const { china, copper, gold, green, pink, red, teal } = materials;
-const [safePan, fastCooking, serving, cupcake] = [109101, 109103, 109104, 109121].map(prop);
+const [safePan, fastCooking, serving] = [109101, 109103, 109104].map(prop);
 
 const saucer =
     oval(0, -10, 66, 14, china.dark, edge(china.outline, 2)) +
@@ -78,14 +79,14 @@ export default {
     ),
 
     1200101: bundle(
-        at(-34, -92, fastCooking, 0.48, -18) + at(40, -90, cupcake, 0.46, 16) + at(2, -104, heart, 1.05, 4) +
+        at(-34, -92, secondChance, 0.48, -18) + at(2, -104, heart, 1.05, 4) +
             at(0, -62, gemHeap(100, 26, 0.56)) + at(0, 0, giftBox(red), '1.15 1.05') + at(84, -40, giftLid(red), 0.82, 58) +
             at(-74, 0, gemHeap(74, 52, 0.62, 2)) + at(52, -13, gem, 0.66, 16),
         [[-76, -88, 0.8], [76, -118, 0.9]],
         confetti([[-62, -124, 30], [-98, -66, -20], [44, -138, -40], [100, -102, 50], [-24, -142, 70]]),
     ),
     1200102: bundle(
-        at(0, 0, basket(at(-42, -34, safePan, 0.5, -14) + at(44, -36, cupcake, 0.5, 14) + at(2, -46, heart, 1.05) + gemHeap(130, 24, 0.6, 7)), 1.12) +
+        at(0, 0, basket(at(-42, -34, secondChance, 0.5, -14) + at(44, -36, stopwatch, 0.66, 14) + at(2, -46, heart, 1.05) + gemHeap(130, 24, 0.6, 7)), 1.12) +
             at(-88, 0, gemHeap(62, 44, 0.6, 2)) + at(88, 0, gemHeap(62, 44, 0.6, 9)),
         [[-94, -92, 0.7], [84, -120, 1]],
     ),
