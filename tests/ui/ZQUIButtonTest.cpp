@@ -74,7 +74,7 @@ TEST_F(ButtonTest, QuickTapsAreMeantForWhatTheFirstOneHit)
 {
     struct Case
     {
-        const char* next;           // takes the place of "left" once that is tapped
+        const char* next;           // takes the place of "left" after a tap there
         std::vector<double> pauses; // before each further tap there
         const char* expected;
         bool tapsElsewhere = false; // the other thumb, meanwhile
@@ -87,27 +87,27 @@ TEST_F(ButtonTest, QuickTapsAreMeantForWhatTheFirstOneHit)
         {"right", {0.25, 0.25, 0.25}, "left right "},
         {"quick", {0.2}, "left quick "},
     };
-    const Vec2 spot = canvas->Find("left")->At(), aside{0, 300};
+    Node& left = *canvas->Find("left");
+    left.SetActive(false);
     for (const Case& expected : cases)
     {
-        Node &first = *canvas->Find("left"), &next = *canvas->Find(expected.next);
+        Node &first = left.Copy(canvas), &next = *canvas->Find(expected.next);
+        const Vec2 aside = next.At();
         first.SetActive(true);
-        next.SetAt(aside);
-        Button("left").SetTouchedCallBack([&] {
+        first.Get<ZQUIButton>()->SetTouchedCallBack([&] {
             calls += "left ";
-            first.SetActive(false);
-            next.SetAt(spot);
+            first.Destroy();
         });
         Tap("left");
-        for (const double pause : expected.pauses)
+        for (std::size_t i = 0; i < expected.pauses.size(); i++)
         {
-            Run(pause - 0.04);
+            Run(expected.pauses[i] - 0.04);
             if (expected.tapsElsewhere) Tap("quick", 0.01, 1);
-            TapAt(Vec2{720, 360} + spot);
+            if (i + 1 == expected.pauses.size()) next.SetAt(left.At()); // what comes in takes a moment
+            Tap("left");
         }
         EXPECT_EQ(TakeCalls(), expected.expected) << expected.pauses.size() << " taps, " << expected.pauses[0];
         next.SetAt(aside);
-        canvas->Find("quick")->SetAt({0, 200});
         Run(1);
     }
 }

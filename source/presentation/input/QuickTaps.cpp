@@ -66,13 +66,13 @@ void QuickTaps::Add(Node* target, Vec2 position)
 {
     const double now = Clock::GameNow();
     The().isForAnother = IsForAnother(target, position);
-    if (The().isForAnother)
+    if (Burst* burst = BurstAt(position); burst && (!target || The().isForAnother))
+        burst->last = now; // nor does it end before what comes in is there
+    else if (target)
     {
-        BurstAt(position)->last = now;
-        return;
+        Forget(position);
+        The().bursts.push_back({target, position, now, now});
     }
-    Forget(position);
-    if (target) The().bursts.push_back({target, position, now, now});
 }
 
 void QuickTaps::Forget(Vec2 position)

@@ -1,6 +1,7 @@
 #include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "engine/drawing/Screen.h"
+#include "engine/ui/CanvasGroup.h"
 #include "level/view/LevelViewTest.h"
 #include "level/view/customers/TabletPlacement.h"
 
@@ -36,13 +37,14 @@ TEST_F(OrdersTest, AnOrderIsTakenAsSoonAsItCanBeRead)
     constexpr double Frame = 1.0 / 60;
     Open();
     Run(1);
-    const float size = Order().GetServeFoodById(1004)->GetNode().WorldScale().x;
     Order().Show(Customer(), {1004, 1008, 1004}, CustomerOrder::Appears::Animated);
-    double readable = 0, taken = 0;
-    for (; Order().GetServeFoodById(1004)->GetNode().WorldScale().x < size / 2; readable += Frame) Run(Frame);
-    for (taken = readable; !Order().WantFood(1004) && taken < 2; taken += Frame) Run(Frame);
+    const CanvasGroup& dishes = *Order().GetNode().Find("ItemList")->Get<CanvasGroup>();
+    double readable = 0;
+    for (; dishes.opacity < 0.5f; readable += Frame) Run(Frame);
+    double taken = readable;
+    for (; !Order().WantFood(1004) && taken < 2; taken += Frame) Run(Frame);
     EXPECT_NEAR(taken, 0.5, 0.05);
-    EXPECT_NEAR(readable, taken, 0.1);
+    EXPECT_NEAR(readable, taken, 0.05);
 }
 
 TEST_F(OrdersTest, ABubbleThatOpensOnATabletIsUprightInAWiderWindow)

@@ -94,8 +94,6 @@ void ZQ_FightOrder::Show(ZQ_Customer& customer, const std::array<int, 3>& foods,
 
     m_Animator->SetBool("Warning", false);
     m_Animator->Play("Order_in", how == Appears::AtOnce ? 1 : 0);
-    if (how == Appears::Animated)
-        for (int i = 0; ZQ_FightOrderContainer * slot : m_OrderContainers) slot->Appear(i++);
     GetNode().SetActive(true);
     m_ActIcon->UpdateActicon(&customer);
     m_ActIcon->Show();

@@ -9,7 +9,6 @@ void ZQ_FightOrderContainer::Bind(Binder& b)
     b.Node("tick_icon", TickIconAnimator);
     b.Node("TextPrice", m_TextPrice);
     b.Node("question", m_question);
-    b.Animation("", "appears");
     b.Animation("", "served");
     b.Animation("tick_icon", "tick_ani");
 }
@@ -19,13 +18,6 @@ void ZQ_FightOrderContainer::Init()
     BindNode(*this, GetNode());
     Container->SetActive(true);
     m_question->SetActive(false);
-}
-
-void ZQ_FightOrderContainer::Appear(int index)
-{
-    constexpr int LastIndex = 2;
-    constexpr float Lead = 0.06f; // of the animation
-    m_Animator->Play("appears", Lead * static_cast<float>(LastIndex - index));
 }
 
 void ZQ_FightOrderContainer::OnTriggerGetFoodSync()

@@ -15,7 +15,6 @@ public:
     Ref<Node> Container; // the parent of the dish icon
     Ref<ZQ_MonoUIFood> m_UIFood;
 
-    void Appear(int index);      // in a bubble that opens, each a little after the one above it
     void OnTriggerGetFoodSync(); // the dish has arrived: it is ticked off, and makes way for the others
     void ShowPrice(int coins);
 
