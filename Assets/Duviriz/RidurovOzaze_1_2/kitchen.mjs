@@ -120,7 +120,7 @@ export default {
 
         // From level 15: fries.
         { guests: 14, coins: [330, 380, 400], pace: 3, menu: 'fries', seated: { 2: 'fries' }, shows: [3130, 4021], tips: '50_2' },
-        { seconds: 100, dishes: [20, 28, 33], pace: [3, 4, 4], menu: 'beach', tips: '90_1' },
+        { seconds: 100, dishes: [19, 28, 33], pace: [3, 4, 4], menu: 'beach', tips: '90_1' },
         { guests: 14, coins: [390, 440, 520], pace: 4, menu: 'beach', never: 'Trash', tips: '40_2' },
         { guests: 15, dishes: [29, 30, 32], pace: [7, 7, 6], menu: 'beach', hard: true, tips: '90_2' },
         {
