@@ -30,9 +30,10 @@ protected:
     }
     ZQUIButton& Button(const char* name) { return *canvas->Find(name)->Get<ZQUIButton>(); }
     Vec2 At(const char* name) { return Vec2{720, 360} + canvas->Find(name)->At(); }
-    void Tap(const char* name, double seconds = 0.03, int finger = 0)
+    void Tap(const char* name, double seconds = 0.03, int finger = 0) { TapAt(At(name), seconds, finger); }
+    void TapAt(Vec2 point, double seconds = 0.03, int finger = 0)
     {
-        Input::TouchBegins(finger, At(name));
+        Input::TouchBegins(finger, point);
         Run(seconds);
         Input::TouchEnds(finger);
         Run(0.01);
@@ -67,6 +68,57 @@ TEST_F(ButtonTest, TapsAreDebounced)
         EXPECT_EQ(TakeCalls(), expected.expected) << expected.first << " " << expected.pause;
         Run(1);
     }
+}
+
+TEST_F(ButtonTest, QuickTapsAreMeantForWhatTheFirstOneHit)
+{
+    struct Case
+    {
+        const char* next;           // takes the place of "left" after a tap there
+        std::vector<double> pauses; // before each further tap there
+        const char* expected;
+        bool tapsElsewhere = false; // the other thumb, meanwhile
+    };
+    const Case cases[] = {
+        {"right", {0.3}, "left "},
+        {"right", {0.2, 0.2}, "left "},
+        {"right", {0.3}, "left quick ", true},
+        {"right", {0.45}, "left right "}, // by someone who knows what comes
+        {"right", {0.25, 0.25, 0.25}, "left right "},
+        {"quick", {0.2}, "left quick "},
+    };
+    Node& left = *canvas->Find("left");
+    left.SetActive(false);
+    for (const Case& expected : cases)
+    {
+        Node &first = left.Copy(canvas), &next = *canvas->Find(expected.next);
+        const Vec2 aside = next.At();
+        first.SetActive(true);
+        first.Get<ZQUIButton>()->SetTouchedCallBack([&] {
+            calls += "left ";
+            first.Destroy();
+        });
+        Tap("left");
+        for (std::size_t i = 0; i < expected.pauses.size(); i++)
+        {
+            Run(expected.pauses[i] - 0.04);
+            if (expected.tapsElsewhere) Tap("quick", 0.01, 1);
+            if (i + 1 == expected.pauses.size()) next.SetAt(left.At()); // what comes in takes a moment
+            Tap("left");
+        }
+        EXPECT_EQ(TakeCalls(), expected.expected) << expected.pauses.size() << " taps, " << expected.pauses[0];
+        next.SetAt(aside);
+        Run(1);
+    }
+}
+
+TEST_F(ButtonTest, QuickTapsMayAimAtNeighbours)
+{
+    canvas->Find("right")->SetAt({0, 0});
+    TapAt({720 - 55, 360});
+    Run(0.2);
+    TapAt({720 - 45, 360});
+    EXPECT_EQ(TakeCalls(), "left right ");
 }
 
 TEST_F(ButtonTest, TheLockRunsOutWhileTheButtonIsHidden)

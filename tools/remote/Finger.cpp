@@ -6,6 +6,7 @@
 #include "engine/input/Dispatch.h"
 #include "engine/input/EventSystem.h"
 #include "engine/input/Input.h"
+#include "presentation/input/QuickTaps.h"
 #include "ui/binding/ZQUIButton.h"
 
 namespace
@@ -146,17 +147,15 @@ void Finger::AwaitAnswer(Vec2 point)
     constexpr double LongestWait = 3; // as for the Get of a gift box that still opens
     const auto isAlive = [point] {
         const ZQUIButton* button = ButtonAt(point);
-        return !button || (button->IsEnabled() && !IsHeldBack(button));
+        return !button ||
+               (button->IsEnabled() && !IsHeldBack(button) && !QuickTaps::IsForAnother(&button->GetNode(), point));
     };
     Driver::Current().AdvanceUntil(isAlive, LongestWait);
 }
 
 void Finger::AwaitAllAnswers()
 {
-    const auto areAlive = [] {
-        return std::ranges::none_of(View::ShownNodes(), IsHeldBack,
-                                    [](const Node* node) { return node->Get<ZQUIButton>(); });
-    };
+    const auto areAlive = [] { return std::ranges::none_of(View::ShownNodes(), IsHeldBack, &Node::Get<ZQUIButton>); };
     Driver::Current().AdvanceUntil(areAlive, LongestHold);
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Drawing.h"
+#include "engine/drawing/Screen.h"
 #include "engine/input/Dispatch.h"
 #include "engine/input/Input.h"
 #include "engine/input/TouchArea.h"
@@ -57,6 +58,12 @@ EventSystem::Hit EventSystem::HitAt(Vec2 screenPoint)
         if (const TouchArea* area = TouchArea::At(**camera, (*camera)->ToWorld(screenPoint)))
             return {&area->GetNode(), false};
     return {};
+}
+
+float EventSystem::DragThreshold()
+{
+    constexpr float Pixels = 10, OfHeight = 720;
+    return Pixels * std::max(1.0f, Screen::Size().y / OfHeight);
 }
 
 Node* EventSystem::Selected() { return selected; }

@@ -28,7 +28,8 @@ struct Hit
 };
 Hit HitAt(Vec2 screenPoint);
 
-constexpr float DragThreshold = 10; // pixels that a pointer may move before it drags
+// Pixels that a pointer may move before it drags: more on a large screen, or a fingertip that rolls as it taps would drag.
+float DragThreshold();
 
 Node* Selected();
 void Select(Node* node); // notifies the old and the new selection

@@ -91,7 +91,7 @@ void PointerInputModule::ProcessDrag(PointerEvent& pointer)
 {
     if (!pointer.dragTarget || !pointer.IsMoving()) return;
     const float distance = (pointer.position - pointer.pressPosition).Length();
-    if (!pointer.isDragging && (!pointer.usesDragThreshold || distance >= EventSystem::DragThreshold))
+    if (!pointer.isDragging && (!pointer.usesDragThreshold || distance >= EventSystem::DragThreshold()))
     {
         Execute(pointer.dragTarget, pointer, Event{&BeginDragHandler::OnBeginDrag});
         pointer.isDragging = true;

@@ -169,7 +169,8 @@ void ZQCameraController::Drag(Camera& camera)
         camera.GetNode().SetPosition(m_OutRect ? position : ClampToBounds(position));
     }
     else if (std::max(std::abs(moved.x), std::abs(moved.y)) > PanThreshold)
-        BeginPan(under);
+        // A thumb that has rested here since before a page came up doesn't pull the map beneath it.
+        IsMapCovered() ? EndPress() : BeginPan(under);
 }
 
 void ZQCameraController::BeginPan(Vec2 grabbed)

@@ -2,6 +2,7 @@
 
 #include "engine/time/Clock.h"
 #include "framework/scene/ZQGameUtil.h"
+#include "presentation/input/QuickTaps.h"
 
 namespace
 {
@@ -22,7 +23,7 @@ REGISTER_COMPONENT(ZQTouchAbleGameObject);
 
 void ZQTouchAbleGameObject::OnTouchDown()
 {
-    if (!m_responseTouchEvent) return;
+    if (!m_responseTouchEvent || QuickTaps::IsForAnother()) return;
     m_Touched = true;
     m_TouchBeginTime = Clock::Now();
     m_LongTouched_StartPos = ZQGameUtil::FingerPosition();

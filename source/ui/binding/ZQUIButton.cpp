@@ -4,6 +4,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
 #include "framework/core/Singletons.h"
+#include "presentation/input/QuickTaps.h"
 #include "presentation/input/ZQInputController.h"
 #include "ui/binding/Binder.h"
 #include "ui/input/ZorquinInputModule.h"
@@ -96,6 +97,7 @@ void ZQUIButton::OnPointerDown(PointerEvent&)
 {
     Presses().isPointerDown = true;
     if (!m_Enable || IsLocked()) return;
+    if (QuickTaps::IsForAnother() && !m_CanQuickTouch) return;
     if (!CanUIButtonTouch(m_CanQuickTouch) || Presses().pressed) return;
 
     Presses().pressed = this;

@@ -2,6 +2,7 @@
 
 #include "engine/drawing/Screen.h"
 #include "engine/time/Clock.h"
+#include "presentation/input/QuickTaps.h"
 #include "ui/input/ZQExecuteEvents.h"
 
 using namespace ZQExecuteEvents;
@@ -45,6 +46,13 @@ MoveDirection DirectionOf(Vec2 move)
     if (move.LengthSquared() < DeadZone * DeadZone) return MoveDirection::None;
     if (std::abs(move.x) > std::abs(move.y)) return move.x > 0 ? MoveDirection::Right : MoveDirection::Left;
     return move.y > 0 ? MoveDirection::Up : MoveDirection::Down;
+}
+
+// What a press there is for.
+Node* TargetOf(Node* hit)
+{
+    Node* pressed = GetEventHandler<PointerDownHandler>(hit);
+    return pressed ? pressed : GetEventHandler<ZQIPointerDownHandler>(hit);
 }
 } // namespace
 
@@ -118,6 +126,7 @@ void ZorquinInputModule::Press(PointerEvent& pointer, bool isTouch)
     if (isTouch && pointer.entered != hit) Hover(pointer, hit);
 
     const Ref<Node> held = hit; // a handler may destroy it
+    QuickTaps::Add(TargetOf(held), pointer.position);
     ExecuteHierarchy(held, pointer, zqPointerDownHandler);
     Ref<Node> pressed = ExecuteHierarchy(held, pointer, pointerDownHandler);
     const Ref<Node> clicked = GetEventHandler<PointerClickHandler>(held);
@@ -140,6 +149,7 @@ void ZorquinInputModule::Press(PointerEvent& pointer, bool isTouch)
 void ZorquinInputModule::Release(PointerEvent& pointer, Node* over)
 {
     const Ref<Node> held = over;
+    if (!pointer.isEligibleForClick) QuickTaps::Forget(pointer.pressPosition);
     Execute(pointer.PressTarget(), pointer, pointerUpHandler);
     if (pointer.isEligibleForClick && pointer.clickTarget &&
         pointer.clickTarget == GetEventHandler<PointerClickHandler>(held))

@@ -13,7 +13,7 @@ void ZQDragHandler::OnEndDrag(PointerEvent& event)
 {
     using enum DragDirection;
     const Vec2 way = event.position - event.pressPosition;
-    if (way.Length() < EventSystem::DragThreshold + dragThreshold) return;
+    if (way.Length() < EventSystem::DragThreshold() + dragThreshold) return;
     if (std::abs(way.x) > std::abs(way.y))
         m_currentDirection = way.x > 0 ? Right : Left;
     else

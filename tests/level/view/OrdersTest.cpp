@@ -1,6 +1,7 @@
 #include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "engine/drawing/Screen.h"
+#include "engine/ui/CanvasGroup.h"
 #include "level/view/LevelViewTest.h"
 #include "level/view/customers/TabletPlacement.h"
 
@@ -28,6 +29,22 @@ TEST_F(OrdersTest, ServedDishesFlyInCountAndCompleteTheOrder)
     Run(0.6);
     EXPECT_EQ(Customer().Status(), ZQ_Customer_Status::MovingOut); // as soon as the goodbye has been played
     EXPECT_EQ(logged, std::vector<std::string>{});
+}
+
+// Or a hasty double tap would throw away what has just been ordered.
+TEST_F(OrdersTest, AnOrderIsTakenAsSoonAsItCanBeRead)
+{
+    constexpr double Frame = 1.0 / 60;
+    Open();
+    Run(1);
+    Order().Show(Customer(), {1004, 1008, 1004}, CustomerOrder::Appears::Animated);
+    const CanvasGroup& dishes = *Order().GetNode().Find("ItemList")->Get<CanvasGroup>();
+    double readable = 0;
+    for (; dishes.opacity < 0.5f; readable += Frame) Run(Frame);
+    double taken = readable;
+    for (; !Order().WantFood(1004) && taken < 2; taken += Frame) Run(Frame);
+    EXPECT_NEAR(taken, 0.5, 0.05);
+    EXPECT_NEAR(readable, taken, 0.05);
 }
 
 TEST_F(OrdersTest, ABubbleThatOpensOnATabletIsUprightInAWiderWindow)

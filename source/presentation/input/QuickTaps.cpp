@@ -1,0 +1,87 @@
+#include "presentation/input/QuickTaps.h"
+
+#include "engine/drawing/Screen.h"
+#include "engine/input/Dispatch.h"
+#include "engine/input/EventSystem.h"
+#include "engine/time/Clock.h"
+#include "framework/core/Singletons.h"
+
+#include <vector>
+
+namespace
+{
+// Who knows the next page by heart goes on some 0.45 s after the tap that opens it, and must never be held up.
+constexpr double LongestPause = 0.4, LongestBurst = 0.65; // seconds, from press to press
+
+struct Burst
+{
+    Ref<Node> target;
+    Vec2 position;
+    double start, last;
+
+    bool IsAt(Vec2 press) const
+    {
+        const float spot = Screen::Size().y / 12; // as wide as a finger wanders: 5 mm on a phone
+        return (press - position).Length() < spot;
+    }
+    // By the game's time, as nothing could be seen in a long frame.
+    bool IsOver() const
+    {
+        const double now = Clock::GameNow();
+        return now - last >= LongestPause || now - start >= LongestBurst;
+    }
+    // What lay beside the target before may be meant, too.
+    bool IsTargetGone() const
+    {
+        const Node* top = EventSystem::HitAt(position).node;
+        while (top && top != target && !Dispatch::CanHandleEvent<PointerDownHandler>(top)) top = top->Parent();
+        return !target || top != target;
+    }
+};
+
+struct State
+{
+    std::vector<Burst> bursts; // several, as one may tap with two thumbs
+    bool isForAnother = false;
+};
+State& The() { return Singletons::The<State>(); }
+
+Burst* BurstAt(Vec2 position)
+{
+    for (Burst& burst : The().bursts)
+        if (burst.IsAt(position) && !burst.IsOver()) return &burst;
+    return nullptr;
+}
+} // namespace
+
+bool QuickTaps::IsForAnother(const Node* target, Vec2 position)
+{
+    const Burst* burst = BurstAt(position);
+    return burst && burst->target.Get() != target && burst->IsTargetGone();
+}
+
+bool QuickTaps::IsForAnother() { return The().isForAnother; }
+
+void QuickTaps::Add(Node* target, Vec2 position)
+{
+    const double now = Clock::GameNow();
+    The().isForAnother = IsForAnother(target, position);
+    if (Burst* burst = BurstAt(position); burst && (!target || The().isForAnother))
+        burst->last = now; // nor does it end before what comes in is there
+    else if (target)
+    {
+        Forget(position);
+        The().bursts.push_back({target, position, now, now});
+    }
+}
+
+void QuickTaps::Forget(Vec2 position)
+{
+    std::erase_if(The().bursts, [=](const Burst& burst) { return burst.IsAt(position) || burst.IsOver(); });
+}
+
+void QuickTaps::Repurpose(const Node& button)
+{
+    for (Burst& burst : The().bursts)
+        if (burst.target == &button) burst.target = nullptr;
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+
+// Quick taps at one spot, as of a nervous finger, are all meant for what the first one hit: nobody can have seen so soon what
+// has taken its place, and aimed at it.
+namespace QuickTaps
+{
+// For the input module: a press will be delivered to this node, or to none; or it has become a drag.
+void Add(Node* target, Vec2 position);
+void Forget(Vec2 position);
+
+// Whether a press there, or the latest one, is for what this node has replaced.
+bool IsForAnother(const Node* target, Vec2 position);
+bool IsForAnother();
+// The button stays where it is, but from now on does something else.
+void Repurpose(const Node& button);
+} // namespace QuickTaps
