@@ -3,6 +3,7 @@
 #include "player/PlayerTest.h"
 #include "ui/language/ZQLanguageManager.h"
 
+#include <map>
 #include <set>
 
 namespace
@@ -20,13 +21,17 @@ TEST_F(AlbumContentTest, EachAlbumHasItsOwnNamesAndPictures)
 {
     std::set<const Sprite*> pictures;
     std::set<int> names;
+    std::map<int, std::string> albumOf; // by text
     ZQLanguageManager::Instance().Init();
     for (const AlbumInfo& album : Albums::All)
     {
         for (const int text : {album.titles[0], album.titles[1], album.about, album.endedTitle, album.ended,
                                album.phasesFinished[0], album.phasesFinished[1], album.nextPhase, album.aboutNextPhase})
+        {
             EXPECT_FALSE(ZQLanguageManager::Instance().GetLanString(text).starts_with("Lan_"))
                 << album.name << " " << text;
+            EXPECT_EQ(albumOf.try_emplace(text, album.name).first->second, album.name) << text << " names an album";
+        }
         TheAlbum().SetOpenedAlbumActivityName(album.name);
         std::vector<Task<>> searches;
         const auto addName = [&](int name, const char* kind, int id) {
