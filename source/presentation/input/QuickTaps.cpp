@@ -11,7 +11,7 @@
 namespace
 {
 // Who knows the next page by heart goes on some 0.45 s after the tap that opens it, and must never be held up.
-constexpr double LongestPause = 0.38, LongestBurst = 0.63; // seconds, from a press to the last picture before the next one
+constexpr double LongestPause = 0.38, LongestBurst = 0.63; // seconds, until the last picture before the next press
 
 struct Burst
 {
@@ -67,7 +67,7 @@ void QuickTaps::Add(Node* target, Vec2 position)
     const double now = Clock::GameNow();
     The().isForAnother = IsForAnother(target, position);
     if (Burst* burst = BurstAt(position); burst && (!target || The().isForAnother))
-        burst->last = now; // nor does it end before what comes in is there
+        burst->last = now; // it goes on, also where taps hit nothing because the next page still comes in
     else if (target)
     {
         Forget(position);
