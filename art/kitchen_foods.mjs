@@ -1,5 +1,5 @@
 // The looks of a kitchen's foods. The same layers make a food on its slot and its icon, which orders show and flights copy.
-import { orders, pivotOf, place, rounded, units, upgradeLevels, zOfLayer } from './kitchen_stage.mjs';
+import { landsAbove, orders, pivotOf, place, rounded, units, upgradeLevels, zOfLayer } from './kitchen_stage.mjs';
 import { ofThree } from './kitchen_tables.mjs';
 import { element, node, sprite, write } from './template.mjs';
 
@@ -57,7 +57,7 @@ function singleLook({ foods, steps }, food, lv, pictures) {
 }
 
 // While a food cooks, its stages fade in over it, one after the other.
-function cooking({ spreads }, stages) {
+function cooking(food, stages) {
     const timeOf = index => rounded(0.15 + (0.8 * index) / stages.length);
     const fades = stages.flatMap((stage, index) =>
         stage.children.map(layer =>
@@ -65,8 +65,13 @@ function cooking({ spreads }, stages) {
                 node: `${stage.attributes.name}/${layer.attributes.name}`,
                 color: `0: #ffffff00; ${timeOf(index)}: #ffffff00; ${timeOf(index + 1)}: #ffffff`,
             })));
-    const arrival = element('track', { node: 'raw', scale: spreads ? '0: 0.3; 0.12: 1 out-quad' : '0: 0.8; 0.04: 1 out-back' });
-    return element('animation', { name: 'cook', default: true, length: 1 }, [arrival, ...fades]);
+    return element('animation', { name: 'cook', default: true, length: 1 }, [element('track', { node: 'raw', ...arrivalOf(food) }), ...fades]);
+}
+
+// What was thrown drops from where its flight has ended, and gives way a little.
+function arrivalOf({ spreads, isThrown }) {
+    if (isThrown) return { at: `0: ${units([0, -landsAbove])}; 0.02: 0,0 in-quad`, scale: '0: 1; 0.02: 1; 0.035: 1.1,0.9 out-quad; 0.06: 1 in-out-quad' };
+    return { scale: spreads ? '0: 0.3; 0.12: 1 out-quad' : '0: 0.8; 0.04: 1 out-back' };
 }
 
 // Food that can burn pulses, to catch the eye, and a golden ring opens around it first. At scale 0 the ring costs nothing.

@@ -1,6 +1,6 @@
 // What a script needs in its kitchen's template: throw points and targets, side dishes, and the travelling cook.
 import { failUnless, isStackRow, kinds, silentCopy, silentFlights, witheredFoods } from './kitchen_scripts.mjs';
-import { place, units, upgradeLevels, zOfLayer } from './kitchen_stage.mjs';
+import { landsAbove, place, units, upgradeLevels, zOfLayer } from './kitchen_stage.mjs';
 import { element, node } from './template.mjs';
 
 const rowsOf = ({ rows }, kind) => rows.filter(row => row.op === kind);
@@ -13,7 +13,9 @@ export function asDrawn(kitchen, script) {
         const highest = Math.max(1, ...script.rows.filter(row => isStackRow(row) && row.p1 === food.id).map(row => row.p4));
         return highest > 1 ? { ...food, stack: highest } : food;
     };
-    return { ...kitchen, foods: kitchen.foods.map(withStack), steps: [...kitchen.steps, ...script.cooked] };
+    const thrown = rowsOf(script, kinds.throws).map(({ p2 }) => p2);
+    const foods = kitchen.foods.map(withStack).map(food => ({ ...food, isThrown: thrown.includes(food.id) }));
+    return { ...kitchen, foods, steps: [...kitchen.steps, ...script.cooked] };
 }
 
 // Adds to the template that drawLevel has made.
@@ -41,7 +43,8 @@ function addDeviceParts(slots, { id, holds, throwsFrom = holds ?? [0, 0], workin
     if (throws.some(row => row.p1 === id))
         for (const slot of slots) slot.children.push(node('ThrowPoint', { at: units(throwsFrom), add: 'ZQ_VisualDevice_FoodThrowPoint' }));
     if (throws.some(row => row.p4 === id))
-        for (const slot of slots) slot.children.push(node('FlyTarget', { at: units(holds), add: 'ZQ_VisualFoodFlyTarget' }));
+        for (const slot of slots)
+            slot.children.push(node('FlyTarget', { at: units([holds[0], holds[1] - landsAbove]), add: 'ZQ_VisualFoodFlyTarget' }));
     const isAnimated = rowsOf(script, kinds.animates).some(row => row.p1 === id);
     failUnless(!isAnimated || working || pouring, `the script animates the device ${id}, which has no "working" picture`);
 }

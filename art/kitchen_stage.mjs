@@ -7,6 +7,9 @@ export const stage = { width: 1440, height: 720, centre: [720, 360] };
 // Sorting orders; the guests have 30. All that stands on the worktop has the same one, and is sorted by its z.
 export const orders = { counter: 50, worktop: 60 };
 
+// A thrown food lands this many pixels above its place, and drops from there.
+export const landsAbove = 10;
+
 export const rounded = value => +value.toFixed(4);
 export const units = ([x, y]) => `${rounded(x / 100)},${rounded(-y / 100)}`;
 export const from = ([originX, originY], [x, y]) => [x - originX, y - originY];

@@ -91,17 +91,19 @@ export function checkEventLists(rows, lists) {
     });
 }
 
-// The version that CMakeLists.txt gives is also the changelog's latest, and the build record's. Stores tell versions apart by that
-// one's `versionCode`, which must grow: it counts the changelog's versions.
+// The version that CMakeLists.txt gives is also the changelog's latest, and the build record's. That one repeats it as a number, by
+// which stores tell a newer version: 1.4.0 has the `versionCode` 10400.
 export const versionFiles = ['CMakeLists.txt', 'package/changelog', 'Assets/GameCfg/Resources/gcfg.json'];
 export function checkVersion(files) {
     const [project, changelog, record] = versionFiles;
+    const codeOf = version => version.split('.').reduce((code, part) => code * 100 + Number(part), 0);
     const [, version] = files.get(project).match(/^project\(.* VERSION ([\d.]+)/m);
-    const released = [...files.get(changelog).matchAll(/^velkomarun \((.*)\)/gm)].map(([, name]) => name);
+    const [latest, before] = Array.from(files.get(changelog).matchAll(/^velkomarun \((.*)\)/gm), ([, released]) => released);
     const build = JSON.parse(files.get(record));
-    return [
-        [changelog, 'begins with version', released[0], version],
+    const faults = [
+        [changelog, 'begins with version', latest, version],
         [record, 'has the version', build.version, `v${version}`],
-        [record, 'has the versionCode', build.versionCode, released.length],
+        [record, 'has the versionCode', build.versionCode, codeOf(version)],
     ].flatMap(([file, says, found, wanted]) => (found === wanted ? [] : `${file} ${says} ${found}, not ${wanted}`));
+    return codeOf(latest) > codeOf(before) ? faults : [...faults, `${changelog} has version ${latest} after ${before}`];
 }

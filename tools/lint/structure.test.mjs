@@ -37,16 +37,17 @@ test('an event that a list lacks is reported', () => {
     ]);
 });
 
-test('each place that names another version is reported', () => {
+test('each place that names another version is reported, and a version that is no newer than the last', () => {
     const faultsOf = (latest, version, versionCode) => checkVersion(new Map([
         ['CMakeLists.txt', 'cmake_minimum_required(VERSION 3.25)\nproject(Game VERSION 1.2.0 LANGUAGES CXX)\n'],
-        ['package/changelog', `velkomarun (${latest}) stable\n  * News.\n\nvelkomarun (1.1.0) stable\n`],
+        ['package/changelog', `velkomarun (${latest}) stable\n  * News.\n\nvelkomarun (1.1.10) stable\n`],
         ['Assets/GameCfg/Resources/gcfg.json', JSON.stringify({ version, versionCode })],
     ]));
-    assert.deepEqual(faultsOf('1.2.0', 'v1.2.0', 2), []);
-    assert.deepEqual(faultsOf('1.3.0', 'v1.1.0', 1), [
-        'package/changelog begins with version 1.3.0, not 1.2.0',
+    assert.deepEqual(faultsOf('1.2.0', 'v1.2.0', 10200), []);
+    assert.deepEqual(faultsOf('1.1.9', 'v1.1.0', 10110), [
+        'package/changelog begins with version 1.1.9, not 1.2.0',
         'Assets/GameCfg/Resources/gcfg.json has the version v1.1.0, not v1.2.0',
-        'Assets/GameCfg/Resources/gcfg.json has the versionCode 1, not 2',
+        'Assets/GameCfg/Resources/gcfg.json has the versionCode 10110, not 10200',
+        'package/changelog has version 1.1.9 after 1.1.10',
     ]);
 });

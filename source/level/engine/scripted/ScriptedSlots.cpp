@@ -55,6 +55,11 @@ void ZQ_DeviceTool::OnVisualUpdate(float seconds)
         if (m_Status == Status::Cooking1_Done) StartShelfTime();
         break;
     case Status::Cooking2:
+        if (!m_Food->CanCooking2()) // a script has made something else of it
+        {
+            m_Status = Status::Cooking1_Done;
+            return m_Progressbar.Hide();
+        }
         if (!OnUpdateItemAutoServe()) OnUpdateCooking2(seconds);
         break;
     case Status::Ready: OnUpdateItemAutoServe(); [[fallthrough]];

@@ -186,6 +186,21 @@ TEST_F(BakeryTest, AFoodWithersWhenItsShelfTimeIsOver)
     EXPECT_EQ(On(50), "109 -");
 }
 
+TEST_F(BakeryTest, OnlyWhatCanBurnHasABurningSign)
+{
+    WriteScript("11: 2 20 >12; 12: 130 102 13 14; 13: 507 104 1; 14: 507 102 1");
+    Open();
+    Put(20, "102");
+    for (const std::string food : {"102", "104", "102"})
+    {
+        Run(0.1);
+        EXPECT_EQ(On(20), food + " - -");
+        EXPECT_EQ(Slot(20).Status(), food == "102" ? Status::Cooking2 : Status::Cooking1_Done);
+        EXPECT_EQ(All<ZQ_MonoProgressbarNormalTimeout>().size(), food == "102" ? 1u : 0u);
+        Do("20");
+    }
+}
+
 // ---- throwing
 
 TEST_F(BakeryTest, WhatIsMergedComesFromTheTappedDevice)

@@ -19,7 +19,7 @@ public:
         Action<> completeAction; // all of it is over
     } data;
     static Data Sample();
-    static constexpr float SecondsToSettle = 3.5f; // until the first box has flown off
+    static constexpr float SecondsToSettle = 4.2f; // until the first box has flown off
     static Task<> SetStage();
 
     static Task<> Show(std::vector<int> setIds, Action<> completeAction = {});
