@@ -39,16 +39,12 @@ struct Burst
     }
 };
 
-struct State
-{
-    std::vector<Burst> bursts; // several, as one may tap with two thumbs
-    bool isForAnother = false;
-};
-State& The() { return Singletons::The<State>(); }
+// Several, as one may tap with two thumbs.
+std::vector<Burst>& Bursts() { return Singletons::The<std::vector<Burst>>(); }
 
 Burst* BurstAt(Vec2 position)
 {
-    for (Burst& burst : The().bursts)
+    for (Burst& burst : Bursts())
         if (burst.IsAt(position) && !burst.IsOver()) return &burst;
     return nullptr;
 }
@@ -60,28 +56,19 @@ bool QuickTaps::IsForAnother(const Node* target, Vec2 position)
     return burst && burst->target.Get() != target && burst->IsTargetGone();
 }
 
-bool QuickTaps::IsForAnother() { return The().isForAnother; }
-
 void QuickTaps::Add(Node* target, Vec2 position)
 {
     const double now = Clock::GameNow();
-    The().isForAnother = IsForAnother(target, position);
-    if (Burst* burst = BurstAt(position); burst && (!target || The().isForAnother))
+    if (Burst* burst = BurstAt(position); burst && (!target || IsForAnother(target, position)))
         burst->last = now; // it goes on, also where taps hit nothing because the next page still comes in
     else if (target)
     {
         Forget(position);
-        The().bursts.push_back({target, position, now, now});
+        Bursts().push_back({target, position, now, now});
     }
 }
 
 void QuickTaps::Forget(Vec2 position)
 {
-    std::erase_if(The().bursts, [=](const Burst& burst) { return burst.IsAt(position) || burst.IsOver(); });
-}
-
-void QuickTaps::Repurpose(const Node& button)
-{
-    for (Burst& burst : The().bursts)
-        if (burst.target == &button) burst.target = nullptr;
+    std::erase_if(Bursts(), [=](const Burst& burst) { return burst.IsAt(position) || burst.IsOver(); });
 }

@@ -10,9 +10,6 @@ namespace QuickTaps
 void Add(Node* target, Vec2 position);
 void Forget(Vec2 position);
 
-// Whether a press there, or the latest one, is for what this node has replaced.
+// Whether a press there is meant for what this node has replaced.
 bool IsForAnother(const Node* target, Vec2 position);
-bool IsForAnother();
-// The button stays where it is, but from now on does something else.
-void Repurpose(const Node& button);
 } // namespace QuickTaps

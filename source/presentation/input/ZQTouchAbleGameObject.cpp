@@ -21,9 +21,14 @@ REGISTER_COMPONENT(ZQTouchAbleGameObject);
 
 // ---- real touches
 
+void ZQTouchAbleGameObject::OnPointerDown(PointerEvent& event)
+{
+    if (!QuickTaps::IsForAnother(&GetNode(), event.position)) OnTouchDown();
+}
+
 void ZQTouchAbleGameObject::OnTouchDown()
 {
-    if (!m_responseTouchEvent || QuickTaps::IsForAnother()) return;
+    if (!m_responseTouchEvent) return;
     m_Touched = true;
     m_TouchBeginTime = Clock::Now();
     m_LongTouched_StartPos = ZQGameUtil::FingerPosition();

@@ -20,7 +20,7 @@ public:
 
     void SetResponseTouchEvent(bool responds) { m_responseTouchEvent = responds; }
 
-    void OnPointerDown(PointerEvent&) override { OnTouchDown(); }
+    void OnPointerDown(PointerEvent& event) override;
     void OnPointerUp(PointerEvent&) override { OnTouchUp(); }
     void OnPointerExit(PointerEvent&) override { OnTouchCancel(); }
 

@@ -93,11 +93,11 @@ bool ZQUIButton::PointerDownInUIButton() { return Presses().isPointerDown; }
 
 // ---- pointer events
 
-void ZQUIButton::OnPointerDown(PointerEvent&)
+void ZQUIButton::OnPointerDown(PointerEvent& event)
 {
     Presses().isPointerDown = true;
     if (!m_Enable || IsLocked()) return;
-    if (QuickTaps::IsForAnother() && !m_CanQuickTouch) return;
+    if (!m_CanQuickTouch && QuickTaps::IsForAnother(&GetNode(), event.position)) return;
     if (!CanUIButtonTouch(m_CanQuickTouch) || Presses().pressed) return;
 
     Presses().pressed = this;

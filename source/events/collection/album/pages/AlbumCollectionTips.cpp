@@ -6,7 +6,6 @@
 #include "engine/ui/ScrollView.h"
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "framework/scene/ZQAnimatorExt.h"
-#include "presentation/input/QuickTaps.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQUILangText.h"
 #include "ui/lists/ZQ_ScrollPage.h"
@@ -105,7 +104,6 @@ void AlbumCollectionTips::OnCloseBtnClicked()
     constexpr float TurnSeconds = 0.3f;
     if (data.pageIndex != AlbumPage) return OnClosed(); // at once, and without a sound
     SelectPage(PacksPage);
-    QuickTaps::Repurpose(m_closetBtn->GetNode());
     Node& content = *m_scrollRect->Content();
     Tween(content).Then(SlideTo(content, {ContentX(), content.At().y}), TurnSeconds, Ease::InOutQuart);
 }
