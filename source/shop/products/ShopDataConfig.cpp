@@ -82,8 +82,8 @@ static std::string OrderedPropsKey(int product) { return "OrderedProps_" + std::
 
 void ShopDataConfig::KeepPropsForOrder() const { PurchaseStore().WriteString(OrderedPropsKey(id), props); }
 
-// An order without a note is one of version 1.4.0, or was placed on another phone and is restored on this one. Whichever version has sold
-// it, its buyer gets no less than he was shown.
+// An order without a note is one of version 1.4.0, or was placed on another phone. Whichever version has sold it, its buyer gets no
+// less than he was shown.
 Props ShopDataConfig::OrderedProps() const
 {
     if (const std::string noted = PurchaseStore().ReadString(OrderedPropsKey(id)); !noted.empty())
