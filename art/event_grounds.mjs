@@ -2,7 +2,7 @@
 // describes both.
 import { dirname, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { report } from './files.mjs';
+import { reportFatal } from './files.mjs';
 import { Pictures } from './kitchen_pictures.mjs';
 import { node, sprite, write } from './template.mjs';
 import { beside, bottom, painterOf, top } from './world_ground.mjs';
@@ -17,7 +17,7 @@ export async function makeEventGrounds(sources, output, cache) {
             const pictures = await makeGround(dirname(file), output, cache);
             for (const { name, address, svg } of pictures) drawings.push({ file: `${file}: ${name}`, address, svg });
         } catch (error) {
-            report(file, error.message);
+            reportFatal(file, error.message);
         }
     return drawings;
 }

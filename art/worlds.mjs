@@ -3,7 +3,7 @@ import { dirname, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { at, each, oval, radial } from './drawing/index.mjs';
 import { piecesOf } from './drawing/living.mjs';
-import { report } from './files.mjs';
+import { reportFatal } from './files.mjs';
 import { Pictures } from './kitchen_pictures.mjs';
 import { element, node, sprite, write } from './template.mjs';
 import { bottom, farAround, horizon, mark, paintGround, shoreEnd, top } from './world_ground.mjs';
@@ -21,7 +21,7 @@ export async function makeWorlds(sources, output, cache) {
             const pictures = await makeWorld(dirname(file), output, cache);
             for (const { name, address, svg } of pictures) drawings.push({ file: `${file}: ${name}`, address, svg });
         } catch (error) {
-            report(file, error.message);
+            reportFatal(file, error.message);
         }
     return drawings;
 }
@@ -166,6 +166,9 @@ function items({ firstLevel }, { districts }) {
     const kitchens = districts.filter(district => district.kitchen);
     const figures = districts.flatMap(({ left, figures = [] }) => figures.map(([name, x, y]) => place(name, `figures/${name}`, [left + x, y])));
     const spot = field => within(districts.find(district => district[field]), field);
+    const [boxX, boxY] = spot('lastBox');
+    const covered = stops.findIndex(([x, y]) => Math.hypot(x - boxX, y - boxY) < 100);
+    if (covered >= 0) throw new Error(`lastBox covers level ${firstLevel + covered}: move it, or end the levels before it`);
     // Where the camera goes when a kitchen unlocks. It stays there with the world's first, whose first level mustn't lie under the icons.
     const sight = (district, index) => [Math.min(within(district, 'sign')[0], index === 0 ? stops[0][0] + 520 : Infinity), 0];
     return [

@@ -57,7 +57,7 @@ void CD0_GConfig::Describe(Columns& has)
         break;
     case Key::OpenSeasonKitchen_World1_Kitchen2: // the seasons' own kitchens, which aren't on the map
         first = Between(902, 902);
-        second = Between(1, 17);
+        second = Between(1, 99);
         break;
     case Key::S_PropState:
     case Key::S_PropCount:

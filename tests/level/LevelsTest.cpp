@@ -16,6 +16,7 @@
 #include "level/view/kitchen/ZQ_MonoDeviceTool.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserFightData.h"
+#include "player/stores/UserStore.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "services/ZQPlayAssetDeliveryManager.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
@@ -64,14 +65,15 @@ struct Player
 };
 const Player Newcomer{"newcomer", {.secondsPerTap = 2}, false}, Hesitant{"hesitant", {.secondsPerTap = 2.6f}, false},
     Careful{"careful", {.secondsPerTap = 1.3f}}, Usual{"usual", {.secondsPerTap = 0.75f, .cooksAhead = true}},
-    Perfect{"perfect", {.secondsPerTap = 0.25f, .cooksAhead = true}},
-    Clumsy{"clumsy", {.secondsPerTap = 1.2f, .mistakes = 0.08f}},
+    Perfect{"perfect", {.secondsPerTap = 0.25f, .cooksAhead = true}}, Slow{"slow", {.secondsPerTap = 2}},
+    Leisurely{"leisurely", {.secondsPerTap = 1.6f}}, Clumsy{"clumsy", {.secondsPerTap = 1.2f, .mistakes = 0.08f}},
     Average{"average", {.secondsPerTap = 0.6f, .cooksAhead = true, .mistakes = 0.06f}};
 
 // A player's games of one level.
 struct Result
 {
     ZQ_FightManager::Level level;
+    int firstDeal = 0; // the seed of the first game; each further one has the next
     int goal = 0, thirdGoal = 0;
     bool isHard = false;                       // as its map shows it
     int games = 0, won = 0, atThirdGoal = 0;   // counts of games
@@ -92,6 +94,7 @@ struct Series
 {
     int star = 1, lastLevel = 99;
     int stride = 1; // only every nth level is played, and pays for its neighbours too
+    int firstDeal = 0;
     std::function<bool(const Result&)> playsAgain = [](const Result&) { return false; };
 };
 
@@ -129,7 +132,8 @@ protected:
         m_type = kitchen.type;
         for (int lv = 1 + series.stride / 2; lv <= std::min(kitchen.levels, series.lastLevel); lv += series.stride)
         {
-            Result result{{.worldId = kitchen.world, .kitchenId = kitchen.number, .level = lv, .star = series.star}};
+            Result result{{.worldId = kitchen.world, .kitchenId = kitchen.number, .level = lv, .star = series.star},
+                          series.firstDeal};
             do Play(player, result);
             while (series.playsAgain(result));
             coins += kitchen.income * result.coins * static_cast<float>(series.stride);
@@ -142,7 +146,7 @@ protected:
     // Adds one game to the result.
     void Play(const Player& player, Result& result)
     {
-        Random::Seed(result.games);
+        Random::Seed(result.firstDeal + result.games);
         const Task<bool> start = fight.StartFight(result.level, {.type = m_type});
         while (!start.IsOver()) scene.Frame(LongestFrame);
         while (fight.FightState() == ZQ_FightState::Init) scene.Frame(LongestFrame);
@@ -162,6 +166,8 @@ protected:
         };
         const ZQ_FightDataManager::Progress& end = fight.FightData()->GetProgress();
         result.won += fight.FightState() != ZQ_FightState::WaitQuit;
+        if (ZQ_DynamicDifficulty::Instance().Enable)
+            for (int frame = 0; frame < 30; frame++) scene.Frame(FrameTime); // until it knows the result
         add(result.reached, end.ReachedWithFlying);
         add(result.coins, end.BasicCoin + end.CoinCombo);
         add(result.seconds, Clock::GameNow() - startedAt);
@@ -256,7 +262,6 @@ TEST_F(LevelsTest, LosingMakesALevelEasierAndWinningHarder)
     const auto play = [this](const Player& player) {
         Result result{{.kitchenId = 2, .level = 1}};
         Play(player, result);
-        for (int frame = 0; frame < 30; frame++) scene.Frame(FrameTime); // until the result is in
         return fight.DynamicDifficultyConfig().value().DiffType;
     };
     const Player idle{"idle", {.secondsPerTap = 999}};
@@ -379,22 +384,73 @@ public:
         const auto playsAgain = [](const Result& result) { return result.games < Games; };
         const Series series{.star = Star, .lastLevel = LastLevel, .playsAgain = playsAgain};
         for (const Result& result : PlayKitchen(m_player, m_kitchen, series))
-            std::cout << nlohmann::json{{"player", m_player.name},
-                                        {"world", m_kitchen.world},
-                                        {"kitchen", m_kitchen.number},
-                                        {"level", result.level.level},
-                                        {"star", Star},
-                                        {"isHard", result.isHard},
-                                        {"goal", result.goal},
-                                        {"won", result.won},
-                                        {"games", result.games},
-                                        {"scores", result.scores},
-                                        {"earlyScores", result.earlyScores}}
-                      << std::endl;
+            Print({{"level", result.level.level},
+                   {"star", Star},
+                   {"isHard", result.isHard},
+                   {"goal", result.goal},
+                   {"won", result.won},
+                   {"games", result.games},
+                   {"scores", result.scores},
+                   {"earlyScores", result.earlyScores}});
+    }
+
+    // Five people play each level until it is won, with the help that losses bring.
+    void ReportTries()
+    {
+        constexpr int MostTries = 10;
+        ZQ_DynamicDifficulty::Instance().Enable = true;
+        Replace(PlayerHooks::latestLevel, [this] {
+            const ZQ_FightManager::Level& level = fight.CurrentLevel();
+            return LevelPlace{level.worldId, level.kitchenId, level.level};
+        });
+        const auto playsAgain = [](const Result& result) { return result.won == 0 && result.games < MostTries; };
+        std::vector<std::vector<int>> tries(m_kitchen.levels);
+        for (int person = 0; person < People; person++)
+        {
+            UserStore().WriteInt("FDD_Kitchen", 0); // who comes from another kitchen has no help yet
+            for (const Result& result :
+                 PlayKitchen(m_player, m_kitchen, {.firstDeal = person * Deals, .playsAgain = playsAgain}))
+                tries[result.level.level - 1].push_back(result.games);
+        }
+        for (int lv = 1; lv <= m_kitchen.levels; lv++) Print({{"level", lv}, {"tries", tries[lv - 1]}});
+        if (m_kitchen.type == LevelType::Yacht) ReportBoxes();
     }
 
 private:
+    static constexpr int People = 5, Deals = 100; // each person has deals of their own
+
     void TestBody() override { (this->*m_check)(); }
+
+    // On the yacht a box waits behind each five levels, and a loss leads back to the first of them.
+    void ReportBoxes()
+    {
+        constexpr int LevelsOfABox = 5, MostGames = 40;
+        for (int box = 1; box * LevelsOfABox <= m_kitchen.levels; box++)
+        {
+            std::vector<int> gamesToIt;
+            for (int person = 0; person < People; person++)
+            {
+                int games = 0;
+                for (int won = 0; won < LevelsOfABox && games < MostGames;)
+                {
+                    const int lv = (box - 1) * LevelsOfABox + won + 1;
+                    Result result{{.worldId = m_kitchen.world, .kitchenId = m_kitchen.number, .level = lv, .star = 1},
+                                  person * Deals + games++};
+                    Play(m_player, result);
+                    won = result.won ? won + 1 : 0;
+                }
+                gamesToIt.push_back(games);
+            }
+            Print({{"box", box}, {"games", gamesToIt}});
+        }
+    }
+
+    void Print(nlohmann::json report) const
+    {
+        report.update({{"player", m_player.name}, {"world", m_kitchen.world}, {"kitchen", m_kitchen.number}});
+        if (m_kitchen.type != LevelType::Main) report["event"] = NameOf(m_kitchen.type);
+        std::cout << report << std::endl;
+    }
 
     // What all levels of the kitchen pay, in relation to the cost of all its upgrades. The levels that weren't played are taken
     // to pay as much for each guest as these.
@@ -455,6 +511,8 @@ void RegisterBalanceTest(const Player& player, const char* name, BalanceTest::Ch
     }
     RegisterBalanceTest(Average, "DISABLED_ReportStars", &BalanceTest::ReportStar<3>);
     RegisterBalanceTest(Hesitant, "DISABLED_ReportStars", &BalanceTest::ReportStar<1, /*LastLevel*/ 1>);
+    RegisterBalanceTest(Slow, "DISABLED_ReportStars", &BalanceTest::ReportTries);
+    RegisterBalanceTest(Leisurely, "DISABLED_ReportStars", &BalanceTest::ReportTries, EventKitchens);
     RegisterBalanceTest(Careful, "WinsEachLevelOfTheEvent", &BalanceTest::WinsEachLevelOfTheEvent, EventKitchens);
     for (const Player* player : {&Careful, &Usual})
         RegisterBalanceTest(*player, "DISABLED_Report", &BalanceTest::ReportTheEvent, EventKitchens);

@@ -53,6 +53,14 @@ TEST_F(MapProgressTest, FollowingTheBlueLevelLeadsThroughEveryBoxAndKitchen)
     {
         const MapWorldConfig& world = World(id);
         world.Unlock();
+        for (const MapKitchenConfig& kitchen : world.KitchenConfigs())
+        {
+            int keys = 0;
+            for (const MapStageConfig& stage : kitchen.StageConfigs()) keys += stage.key_count;
+            if (kitchen.IsKitchenOpened())
+                ASSERT_EQ(keys, kitchen.GetTotalKeyCount())
+                    << "MapStageConfig: the boxes of kitchen " << id << "-" << kitchen.kitchen << " take them together";
+        }
         for (const MapStageConfig* stage : world.GetStages())
         {
             SCOPED_TRACE(testing::Message() << "stage " << id << "-" << stage->id);

@@ -1,9 +1,14 @@
 #include "AssetsTest.h"
 
+#include "engine/base/Folders.h"
+#include "engine/base/Format.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Text.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/language/ZQUILangText.h"
+
+#include <filesystem>
+#include <set>
 
 namespace
 {
@@ -50,6 +55,15 @@ TEST_F(LanguageTest, StartsInTheChosenLanguageElseInTheDevices)
         EXPECT_EQ(started.CurrentLan(), c.expected) << c.choice << "/" << c.device;
         EXPECT_NE(started.GetLanString(9100001), "Lan_9100001");
     }
+}
+
+TEST_F(LanguageTest, EachLanguageOfTheTextsCanBeChosen)
+{
+    std::set<std::string> written, known;
+    for (const auto& file : std::filesystem::directory_iterator(Folders::Art("/Assets/Duviriz/CDLan")))
+        written.insert(file.path().stem());
+    for (const std::string_view language : ZQLanguageManager::Languages) known.insert(Format("CD9_Lan_{0}", language));
+    EXPECT_EQ(known, written) << "ZQLanguageManager::Languages, and those of art/texts.mjs";
 }
 
 TEST_F(LanguageTest, AllTextsFollowAChangeAtOnce)

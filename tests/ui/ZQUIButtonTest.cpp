@@ -112,6 +112,23 @@ TEST_F(ButtonTest, QuickTapsAreMeantForWhatTheFirstOneHit)
     }
 }
 
+TEST_F(ButtonTest, ALongFrameDoesNotMakeQuickTapsSlow)
+{
+    Node &left = *canvas->Find("left"), &right = *canvas->Find("right");
+    Button("left").SetTouchedCallBack([&] {
+        calls += "left ";
+        left.SetActive(false);
+        right.SetAt(left.At());
+    });
+    Tap("left");
+    Run(0.28);
+    Input::TouchBegins(0, At("left"));
+    scene.Frame(0.35);
+    Input::TouchEnds(0);
+    Run(0.01);
+    EXPECT_EQ(TakeCalls(), "left ");
+}
+
 TEST_F(ButtonTest, QuickTapsMayAimAtNeighbours)
 {
     canvas->Find("right")->SetAt({0, 0});

@@ -1,19 +1,21 @@
 // Reads the games that script/balance has had played, and prints how hard the stars are. Fails if a level is over too soon, or
-// holds a clumsy or a hesitant cook up.
+// holds a clumsy, a hesitant or a slow cook up.
 
 import { createInterface } from 'node:readline';
 
 import { longestStretchWithoutNewDish } from './dishes.mjs';
 
 const Wall = 0.6; // a first star that is won less often holds a player up
+const MostTries = 6, MostGamesToTheFirstBox = 15; // of the middle one of several slow people
 
 const levels = [];
 for await (const line of createInterface({ input: process.stdin })) if (line.startsWith('{')) levels.push(JSON.parse(line));
 
 const rateOf = ({ won, games }) => won / games;
 const percent = share => `${Math.round(100 * share)} %`;
-const nameOf = ({ world, kitchen, level }) => `${world}-${kitchen}-${level}`;
+const nameOf = ({ event, world, kitchen, level }) => `${event ? `${event} ` : ''}${world}-${kitchen}-${level}`;
 const namesOf = list => (list.length ? ` (${list.map(level => `${nameOf(level)}: ${percent(rateOf(level))}`).join(', ')})` : '');
+const median = list => list.toSorted((a, b) => a - b)[list.length >> 1];
 const average = list => list.reduce((sum, value) => sum + value, 0) / list.length;
 const played = (player, star) => levels.filter(level => level.player === player && level.star === star);
 
@@ -26,7 +28,6 @@ function neighboursOf(hard, all) {
 // The usual cook reaches a first star's goal in the second half of a level, and of a hard one in the last third. The first level
 // is taught tap by tap, so it is left out.
 function reportEarlyGoals(all) {
-    const median = list => list.toSorted((a, b) => a - b)[list.length >> 1];
     const early = all.filter(level => median(level.earlyScores) >= level.goal && nameOf(level) !== '1-1-1');
     console.log(`First stars, usual cook: ${early.length} of ${all.length} goals are reached too early`);
     for (const level of early) console.log(`  ${nameOf(level)}: ${level.goal}, with ${median(level.earlyScores)} in time`);
@@ -60,8 +61,28 @@ function reportFirstLevels(all) {
     return walls;
 }
 
+// With the help that losses bring, if the level's kind has it.
+function reportTries(title, all) {
+    const inOrder = all.toSorted((a, b) => median(b.tries) - median(a.tries));
+    const walls = all.filter(({ tries }) => median(tries) > MostTries);
+    console.log(`First stars, ${title}: ${walls.length} of ${all.length} take more than ${MostTries} tries`);
+    console.log(`  most: ${inOrder.slice(0, 8).map(level => `${nameOf(level)}: ${level.tries.join(' ')}`).join(', ')}`);
+    return walls;
+}
+
+function reportBoxes(all) {
+    const late = all.filter(({ box, games }) => box === 1 && median(games) > MostGamesToTheFirstBox);
+    console.log('Games to each of the yacht\'s boxes, at 1.6 s a tap');
+    for (const row of all)
+        console.log(`  ${row.world}-${row.kitchen}, box ${row.box}: ${row.games.join(' ')}${late.includes(row) ? ' (too many)' : ''}`);
+    return late;
+}
+
 const early = reportEarlyGoals(played('usual', 1));
 const walls = [...reportFirstStars(played('clumsy', 1)), ...reportFirstLevels(played('hesitant', 1))];
+const tried = player => levels.filter(level => level.player === player && level.tries);
+walls.push(...reportTries('2 s a tap', tried('slow')), ...reportTries('events, 1.6 s a tap', tried('leisurely')));
+walls.push(...reportBoxes(levels.filter(({ box }) => box)));
 reportThirdStars(played('average', 3));
 console.log(`Longest row of levels without a new dish: ${await longestStretchWithoutNewDish()}`);
 if (early.length || walls.length) process.exitCode = 1;

@@ -116,13 +116,13 @@ export default {
         { guests: 12, dishes: [17, 20, 23], pace: 4, menu: 'midday', never: 'Burnt', tips: '60_1' },
         { seconds: 90, coins: [250, 360, 400], pace: 3, menu: 'midday', tips: '50_1' },
         { guests: [13, 13, 14], coins: [370, 390, 455], pace: [3, 3, 4], menu: 'midday', hard: true, tips: '30_2' },
-        { guests: 13, likes: [8, 9, 10], pace: [1, 2, 3], menu: 'green', never: ['', 'Burnt', 'Burnt'], tips: '60_2' },
+        { guests: 13, likes: [8, 9, 10], pace: [1, 2, 3], menu: 'green', never: ['', 'Burnt', 'Burnt'], tips: '30_2' },
 
         // From level 15: fries.
-        { guests: 14, coins: [330, 380, 400], pace: 3, menu: 'fries', seated: { 2: 'fries' }, shows: [3130, 4021], tips: '50_2' },
-        { seconds: 100, dishes: [20, 28, 33], pace: [3, 4, 4], menu: 'beach', tips: '90_1' },
-        { guests: 14, coins: [390, 440, 520], pace: 4, menu: 'beach', never: 'Trash', tips: '40_2' },
-        { guests: 15, dishes: [29, 30, 32], pace: [7, 7, 6], menu: 'beach', hard: true, tips: '90_2' },
+        { guests: 14, coins: [330, 380, 400], pace: 3, menu: 'fries', seated: { 2: 'fries' }, shows: [3130, 4021], tips: '90_1' },
+        { seconds: 100, dishes: [19, 28, 33], pace: [3, 4, 4], menu: 'beach', tips: '90_2' },
+        { guests: 14, coins: [390, 440, 520], pace: 4, menu: 'beach', never: 'Trash', tips: '60_2;50_2' },
+        { guests: 15, dishes: [29, 30, 32], pace: [7, 7, 6], menu: 'beach', hard: true, tips: '40_2' },
         {
             guests: 15, coins: [420, 475, 570], pace: 4, menu: 'beach', seated: { 2: 'both fries' }, left: 12,
             tips: '70_2',

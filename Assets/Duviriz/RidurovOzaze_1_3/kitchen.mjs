@@ -206,7 +206,7 @@ export default {
             guests: [15, 16, 17], coins: [580, 690, 790], pace: [4, 5, 6], menu: 'quay',
             never: ['', 'Burnt', 'Burnt_Trash'], hard: true, tips: '30_2;40_2',
         },
-        { guests: [14, 15, 16], likes: [9, 11, 13], pace: [1, 3, 4], menu: 'olives', never: 'Angry_Trash', tips: '30_2' },
+        { guests: [14, 15, 16], likes: [9, 11, 13], pace: [9, 3, 4], menu: 'olives', never: 'Angry_Trash', tips: '30_2' },
         {
             guests: [13, 14, 15], coins: [485, 630, 740], pace: [3, 4, 5], menu: 'harbour',
             seated: { 2: 'marinara' }, ready: [[3110, 4210]], shows: [4210, 3130, 3140, 4270], tips: '70_2',
@@ -219,7 +219,7 @@ export default {
         { guests: [15, 16, 17], coins: [835, 920, 1090], pace: [2, 4, 5], menu: 'festa', hard: true, tips: '50_2' },
         { guests: [14, 15, 16], likes: [9, 12, 14], pace: [9, 2, 4], menu: 'harbour', tips: '90_2' },
         { guests: [15, 16, 17], coins: [535, 600, 700], pace: [2, 3, 3], menu: 'siesta', never: 'Angry', tips: '100_2;110_2' },
-        { seconds: 110, dishes: [20, 31, 36], pace: [4, 7, 8], menu: 'festa', never: 'Burnt_Trash', tips: '90_2' },
+        { seconds: 110, dishes: [17, 31, 36], pace: [4, 7, 8], menu: ['catch', 'festa', 'festa'], never: 'Burnt_Trash', tips: '90_2' },
         { guests: [15, 16, 17], coins: [720, 770, 850], pace: [1, 3, 4], menu: 'harbour', never: 'Angry_Burnt_Trash', tips: '120_2' },
         {
             guests: [18, 19, 20], coins: [1035, 1120, 1260], pace: [2, 5, 6], menu: 'festa',

@@ -6,6 +6,7 @@ export const paces = [
     { patience: 42, burns: 14, between: [3, 5] },
     { patience: 34, burns: 12, between: [3, 4] },
     { patience: 28, burns: 10, between: [2, 4] },
+    { patience: 76, burns: 22, between: [6, 8] }, // siesta: they stroll by
 ];
 
 // "salsa" and "baja" are the meat and the shrimp taco with salsa; "guacamole" comes on nachos.
@@ -60,7 +61,7 @@ export const levels = [
         guests: [9, 10, 11], coins: [190, 210, 250], pace: 2, menu: 'cheese',
         ready: [[3030, 4100]], seated: { 4: 'quesadilla' }, teaches: [{ at: 3090, says: 9407703 }, 4200, { at: 3100, until: 4220 }, 4220],
     },
-    { seconds: 75, dishes: [12, 15, 20], pace: [2, 3, 3], menu: 'cheese', tips: '100_1' },
+    { seconds: 75, dishes: [10, 15, 20], pace: [6, 3, 3], menu: 'cheese', tips: '100_1' },
     { guests: [11, 12, 14], coins: [320, 365, 440], pace: [2, 3, 3], menu: 'routes', never: 'Trash', tips: '60_1;80_1' },
     { guests: [12, 13, 15], dishes: [18, 21, 27], pace: [2, 3, 3], menu: 'market', never: 'Angry', tips: '100_1' },
     { guests: [12, 13, 15], likes: [9, 10, 15], pace: [1, 3, 3], menu: 'singles', tips: '70_1;100_1' },
@@ -94,7 +95,7 @@ export const levels = [
         guests: [16, 17, 19], coins: [470, 560, 690], pace: [4, 4, 5], menu: 'coast', hard: true,
         ready: [[3030, 4170]], seated: { 2: 'baja' }, shows: [3060, 4180],
     },
-    { guests: [12, 13, 15], likes: [7, 10, 11], pace: [1, 2, 3], menu: 'supper', never: ['', 'Trash', 'Trash'] },
+    { guests: [12, 13, 15], likes: [7, 10, 11], pace: [6, 2, 3], menu: 'supper', never: ['', 'Trash', 'Trash'] },
     { guests: [12, 13, 15], coins: [360, 395, 460], pace: [2, 3, 3], menu: 'meatless', never: 'Angry_Burnt' },
 
     // From level 33: the whole menu.

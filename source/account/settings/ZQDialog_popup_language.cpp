@@ -1,25 +1,19 @@
 #include "account/settings/ZQDialog_popup_language.h"
 
+#include "engine/base/Format.h"
 #include "engine/base/Trim.h"
 #include "platform/support/ZQAIHelper.h"
 #include "ui/binding/ZQUIButton.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/tips/WaitOverlay.h"
 
 namespace
 {
-struct Language
+constexpr auto& Languages = ZQLanguageManager::Languages;
+
+std::string ButtonOf(std::string_view language)
 {
-    std::string_view code;
-    const char* button;
-};
-constexpr Language Languages[] = {
-    {"zhcn", "Bg/content/btn_purchase_zhcn"}, {"en", "Bg/content/btn_language_en"},
-    {"fr", "Bg/content/btn_purchase_fr"},     {"jp", "Bg/content/btn_purchase_jp"},
-    {"ko", "Bg/content/btn_purchase_ko"},     {"es", "Bg/content/btn_purchase_es"},
-    {"ptbr", "Bg/content/btn_purchase_ptbr"}, {"zhtw", "Bg/content/btn_purchase_zhtw"},
-    {"ger", "Bg/content/btn_purchase_ger"},   {"th", "Bg/content/btn_purchase_th"},
-};
+    return Format("Bg/content/btn_{0}_{1}", language == "en" ? "language" : "purchase", language);
+}
 
 constexpr Color Rgb(int r, int g, int b)
 {
@@ -35,13 +29,12 @@ void ZQDialog_popup_language::Show() { ZQUIDialogManager::ShowDialog<ZQDialog_po
 
 void ZQDialog_popup_language::Bind(Binder& b)
 {
-    static_assert(std::size(Languages) == Count);
-    for (std::size_t i = 0; i < Count; i++)
+    for (std::size_t i = 0; i < std::size(Languages); i++)
     {
-        const Language& language = Languages[i];
-        b.Node(language.button, m_BtnImageList[i]);
-        b.Node(language.button + std::string("/Text"), m_BtnTextList[i]);
-        b.Button(language.button, [this, lan = language.code] { OnBtn_Language(lan); });
+        const std::string button = ButtonOf(Languages[i]);
+        b.Node(button, m_BtnImageList[i]);
+        b.Node(button + "/Text", m_BtnTextList[i]);
+        b.Button(button, [this, lan = Languages[i]] { OnBtn_Language(lan); });
     }
     b.Button("Bg/btn_close", this, &ZQDialog_popup_language::OnBtn_Close);
 }
@@ -60,9 +53,9 @@ void ZQDialog_popup_language::OnShow()
 
 void ZQDialog_popup_language::Highlight(std::string_view lan)
 {
-    for (std::size_t i = 0; i < Count; i++)
+    for (std::size_t i = 0; i < std::size(Languages); i++)
     {
-        const bool isSelected = Languages[i].code == lan;
+        const bool isSelected = Languages[i] == lan;
         m_BtnImageList[i]->SetColor(isSelected ? BackgroundSelectedColor : BackgroundColor);
         m_BtnTextList[i]->SetColor(isSelected ? TextSelectedColor : TextColor);
     }

@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
+#include "ui/language/ZQLanguageManager.h"
 
 #include <array>
 
@@ -17,7 +18,7 @@ public:
     void OnShow() override;
 
 private:
-    static constexpr std::size_t Count = 10;
+    static constexpr std::size_t Count = std::size(ZQLanguageManager::Languages);
 
     void OnBtn_Language(std::string_view lan);
     void OnBtn_Close() { OnClose(); }

@@ -11,7 +11,7 @@
 namespace
 {
 // Who knows the next page by heart goes on some 0.45 s after the tap that opens it, and must never be held up.
-constexpr double LongestPause = 0.4, LongestBurst = 0.65; // seconds, from press to press
+constexpr double LongestPause = 0.38, LongestBurst = 0.63; // seconds, until the last picture before the next press
 
 struct Burst
 {
@@ -24,11 +24,11 @@ struct Burst
         const float spot = Screen::Size().y / 12; // as wide as a finger wanders: 5 mm on a phone
         return (press - position).Length() < spot;
     }
-    // By the game's time, as nothing could be seen in a long frame.
+    // A press that comes in a long frame is aimed at what was drawn before it.
     bool IsOver() const
     {
-        const double now = Clock::GameNow();
-        return now - last >= LongestPause || now - start >= LongestBurst;
+        const double seen = Clock::GameNow() - Clock::Delta();
+        return seen - last >= LongestPause || seen - start >= LongestBurst;
     }
     // What lay beside the target before may be meant, too.
     bool IsTargetGone() const
@@ -67,7 +67,7 @@ void QuickTaps::Add(Node* target, Vec2 position)
     const double now = Clock::GameNow();
     The().isForAnother = IsForAnother(target, position);
     if (Burst* burst = BurstAt(position); burst && (!target || The().isForAnother))
-        burst->last = now; // nor does it end before what comes in is there
+        burst->last = now; // it goes on, also where taps hit nothing because the next page still comes in
     else if (target)
     {
         Forget(position);

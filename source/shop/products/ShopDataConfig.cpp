@@ -82,10 +82,16 @@ static std::string OrderedPropsKey(int product) { return "OrderedProps_" + std::
 
 void ShopDataConfig::KeepPropsForOrder() const { PurchaseStore().WriteString(OrderedPropsKey(id), props); }
 
+// An order without a note is one of version 1.4.0, or was placed on another phone and is restored on this one. Whichever version has sold
+// it, its buyer gets no less than he was shown.
 Props ShopDataConfig::OrderedProps() const
 {
-    const std::string& ofOldOrders = formerProps.empty() ? props : formerProps;
-    return ZQPropHelper::ParsePropsDictionary(PurchaseStore().ReadString(OrderedPropsKey(id), ofOldOrders));
+    if (const std::string noted = PurchaseStore().ReadString(OrderedPropsKey(id)); !noted.empty())
+        return ZQPropHelper::ParsePropsDictionary(noted);
+    Props most = PropsDictionary();
+    for (const auto& [item, count] : ZQPropHelper::ParsePropsDictionary(formerProps))
+        if (const int more = count - most.Count(item); more > 0) most.Add(item, more);
+    return most;
 }
 
 // ---- prices

@@ -26,7 +26,7 @@ struct ShopDataConfig
     float discount = 0; // percent
     Enum_ShopDataConfig_PurchaseRefreshType PurchaseRefreshType{};
     std::string props;
-    std::string formerProps; // of an order that was paid for before version 1.5, where they have changed since
+    std::string formerProps; // what version 1.4.0 sold in their place, if it was something else
     int diamond = 0, coin = 0, season_placement_score = 0;
     std::string avatars;
     bool remove_ads = false;
@@ -47,7 +47,7 @@ struct ShopDataConfig
     std::vector<int> AvatarsList() const;
     int GetThewTotalMinutes() const;
     CommomRewardData Contents() const; // all of it, as authored
-    // An order brings the items that its buyer was shown, also if an update has changed them before it is delivered.
+    // An order brings the items that its buyer was shown, also if an update has changed them since.
     void KeepPropsForOrder() const;
     Props OrderedProps() const;
     // Whether its internal id has this in it, as that of all products of a family.

@@ -42,7 +42,7 @@ const ShopDataConfig* ProductFamilies::VariantOf(const ShopDataConfig& product)
 CommomRewardData ProductFamilies::ContentsOf(const ShopDataConfig& product, const PayOrigin& origin)
 {
     CommomRewardData contents = product.Contents();
-    if (!origin.isCDKey && !origin.isRestore) contents.PropsDictionary = product.OrderedProps();
+    if (!origin.isCDKey) contents.PropsDictionary = product.OrderedProps();
     ForEachOf(product, [&](const ProductFamily& family) {
         if (family.diamonds) contents.diamond = family.diamonds(product, origin);
         if (family.avatars) contents.AvatarIds = family.avatars(product);

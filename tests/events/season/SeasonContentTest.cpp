@@ -41,19 +41,19 @@ protected:
     // What is sold with a season comes and goes with it.
     static void ExpectPacks(const PopupDataConfig& row, const SeasonInfo& season)
     {
-        const auto expectDates = [&](const auto& other) {
+        const auto expectDates = [&](const auto& other, const char* table) {
             EXPECT_EQ(other.availableDate + "-" + other.expireDate, row.availableDate + "-" + row.expireDate)
-                << other.id;
+                << table << " has other dates in row " << other.id << " than the season";
         };
         const auto* packs =
             PopupManager::Instance().GetPopupDataConfigByResourceName(season.name + std::string(Seasons::DoublePack));
         ASSERT_TRUE(packs) << "PopupDataConfig lacks its " << Seasons::DoublePack;
-        expectDates(*packs);
+        expectDates(*packs, "PopupDataConfig");
         if (season.highPackAvatar == 0) return;
         const auto avatars = AddressableAssetManager::Instance().GetRows<AvatarConfig>();
         const auto avatar = std::ranges::find(avatars, season.highPackAvatar, &AvatarConfig::id);
         ASSERT_NE(avatar, avatars.end()) << "AvatarConfig lacks " << season.highPackAvatar;
-        expectDates(*avatar);
+        expectDates(*avatar, "AvatarConfig");
         ExpectAsset("Assets/Duviriz/UI_Pub/Avatars/" + std::to_string(avatar->id) + ".png");
     }
 };
@@ -63,6 +63,8 @@ TEST_F(SeasonContentTest, EachSeasonIsComplete)
 {
     const auto talk = Assets::LoadTemplate(ConversationView::Prefab);
     const auto& pictures = *talk->Root().Get<ZQ_SpriteAtlas>();
+    const auto prizes = AddressableAssetManager::Instance().GetRows<RankingRewardConfig>();
+    constexpr int GiftsOnPath = 6; // in season_map.prefab
     int seasons = 0;
     for (const PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
     {
@@ -72,7 +74,8 @@ TEST_F(SeasonContentTest, EachSeasonIsComplete)
         SCOPED_TRACE(name);
         seasons++;
         EXPECT_EQ(row.expireDate.size(), 8);
-        EXPECT_FALSE(ZQLanguageManager::Instance().GetLanString(season->title).starts_with("Lan_")) << season->title;
+        EXPECT_FALSE(ZQLanguageManager::Instance().GetLanString(season->title).starts_with("Lan_"))
+            << "no text " << season->title << ", its title";
         ExpectKitchen(*season);
         ExpectPacks(row, *season);
         for (const char* screen :
@@ -89,8 +92,18 @@ TEST_F(SeasonContentTest, EachSeasonIsComplete)
             ExpectAsset(Seasons::PrefabOf(name, "decoration/") + task.decorateType + "/" + std::to_string(task.id) +
                         ".prefab");
         }
+        EXPECT_EQ(TheSeason().GetRewardConfigs().size(), GiftsOnPath) << "SeasonActivityRewardConfig";
         EXPECT_GT(TheSeason().GetTotalNormalLevel(), 0);
-        if (TheSeason().IsDecoratable()) EXPECT_EQ(stars, TheSeason().GetTotalNormalLevel());
+        if (TheSeason().IsDecoratable())
+            EXPECT_EQ(stars, TheSeason().GetTotalNormalLevel()) << "the tasks' stars, and the last gift's score";
+        EXPECT_TRUE(std::ranges::any_of(prizes,
+                                        [&](const RankingRewardConfig& prize) {
+                                            return prize.rankName == name &&
+                                                   prize.rankID >= SeasonRankingManager::FirstBoard &&
+                                                   prize.rankID <= SeasonRankingManager::LastBoard;
+                                        }))
+            << "RankingRewardConfig has no prizes for its race, on a board from " << SeasonRankingManager::FirstBoard
+            << " to " << SeasonRankingManager::LastBoard;
     }
     EXPECT_GT(seasons, 1);
     for (const ConversationConfig& line : AddressableAssetManager::Instance().GetRows<ConversationConfig>())

@@ -84,7 +84,8 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
         Clock::SetLocalTime(day);
         if (ThePass().MonthsSinceStart() > 0) (void)ThePass().SettleMonth(); // as the map does; it is closed until then
 
-        int events = 0, hunts = 0, seasons = 0, albums = 0, waiting = 0;
+        int events = 0, waiting = 0;
+        Story hunts, seasons, albums;
         std::map<int, Story> popups; // by the levels that are started before them
         for (PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
         {
@@ -99,11 +100,11 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
             if (!IsEvent(row)) continue;
             EXPECT_LE(row.enterFightCount, ShortVisit) << row.resourceName << " doesn't invite who plays but a little";
             events += isOpen;
-            hunts += isOpen && row.resourceName.starts_with("TreasureHunt_");
-            seasons += isOpen && Seasons::Find(row.resourceName);
-            albums += isOpen && AlbumCollectionManager::GetActivityIndex(row.resourceName) > 0;
             if (isOpen)
             {
+                if (row.resourceName.starts_with("TreasureHunt_")) hunts.push_back(row.resourceName);
+                if (Seasons::Find(row.resourceName)) seasons.push_back(row.resourceName);
+                if (AlbumCollectionManager::GetActivityIndex(row.resourceName) > 0) albums.push_back(row.resourceName);
                 Period& period = periods[row.id];
                 const std::int64_t start = row.GetCountDownStartTime();
                 if (std::exchange(period.start, start) != start)
@@ -115,13 +116,15 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
             if (isOpen) lastSeen[row.id] = day;
         }
         EXPECT_GE(events, FewestEvents);
-        EXPECT_LE(hunts, 1) << "they share their tickets";
-        EXPECT_EQ(albums, 1);
-        EXPECT_EQ(seasons, day < firstSeason ? 0 : 1);
+        EXPECT_LE(hunts.size(), 1) << testing::PrintToString(hunts) << " share their tickets";
+        EXPECT_EQ(albums.size(), 1) << "the albums of this day: " << testing::PrintToString(albums);
+        EXPECT_EQ(seasons.size(), day < firstSeason ? 0 : 1)
+            << "the seasons of this day: " << testing::PrintToString(seasons);
         for (const auto& [levels, names] : popups)
             EXPECT_LE(names.size(), MostPopupsAtOnce) << testing::PrintToString(names) << " after " << levels;
         visits++;
         busyReturns += waiting > MostPopupsAtOnce;
+        if (HasFailure()) return; // or it would be told for each day of ten years
     }
     constexpr int Seldom = 50; // one return in so many
     EXPECT_LE(busyReturns, visits / Seldom) << "of " << visits << " returns from an event's map";

@@ -98,7 +98,8 @@ TEST_F(PurchaseTest, AGrantedOrderIsConfirmedThoughItsRecordAndTheRefreshFail)
 
 TEST_F(PurchaseTest, AnOrderBringsTheItemsThatItsBuyerWasShown)
 {
-    const int cookers = user.GetItemCount(Item::UltraCooker), cakes = user.GetItemCount(Item::Cake);
+    const int cookers = user.GetItemCount(Item::UltraCooker), instant = user.GetItemCount(Item::InstantCook),
+              cakes = user.GetItemCount(Item::Cake);
     const auto deliverAfter = [this](const std::function<void()>& update) {
         Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Silent);
         Buy("revised");
@@ -109,8 +110,13 @@ TEST_F(PurchaseTest, AnOrderBringsTheItemsThatItsBuyerWasShown)
     };
     deliverAfter([] { Product("revised").props = "109103_1"; });
     EXPECT_EQ(user.GetItemCount(Item::UltraCooker), cookers + 1);
-    deliverAfter([this] { user.GetDataBase().DeleteAll("OrderedProps_"); }); // version 1.4 kept no such notes
+    const auto forgetNotes = [this] { user.GetDataBase().DeleteAll("OrderedProps_"); };
+    deliverAfter(forgetNotes); // version 1.4.0 kept none
     EXPECT_EQ(user.GetItemCount(Item::Cake), cakes + 2);
+    forgetNotes();
+    ReceiveRestore("revised"); // on another phone
+    EXPECT_EQ(user.GetItemCount(Item::Cake), cakes + 4);
+    EXPECT_EQ(user.GetItemCount(Item::InstantCook), instant + 2); // either version may have sold it
 }
 
 TEST_F(PurchaseTest, AnOrderIsDeliveredOnceWhateverItsProductCountsAs)

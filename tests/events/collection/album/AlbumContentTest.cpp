@@ -3,15 +3,17 @@
 #include "player/PlayerTest.h"
 #include "ui/language/ZQLanguageManager.h"
 
+#include <map>
 #include <set>
 
 namespace
 {
 using AlbumContentTest = PlayerTest;
 
-Task<> AddPicture(std::string name, std::set<const Sprite*>& pictures)
+Task<> AddPicture(std::string album, std::string name, std::set<const Sprite*>& pictures)
 {
-    pictures.insert(co_await AlbumSpriteCacheManager::Instance().GetSpriteAsync(name));
+    const Sprite* picture = co_await AlbumSpriteCacheManager::Instance().GetSpriteAsync(name);
+    EXPECT_TRUE(picture && pictures.insert(picture).second) << album << " has no picture of its own for " << name;
 }
 
 // They share their cards' rows, so nothing but this test notices a forgotten name or picture.
@@ -19,33 +21,36 @@ TEST_F(AlbumContentTest, EachAlbumHasItsOwnNamesAndPictures)
 {
     std::set<const Sprite*> pictures;
     std::set<int> names;
-    std::size_t expected = 0;
+    std::map<int, std::string> albumOf; // by text
     ZQLanguageManager::Instance().Init();
     for (const AlbumInfo& album : Albums::All)
     {
         for (const int text : {album.titles[0], album.titles[1], album.about, album.endedTitle, album.ended,
                                album.phasesFinished[0], album.phasesFinished[1], album.nextPhase, album.aboutNextPhase})
+        {
             EXPECT_FALSE(ZQLanguageManager::Instance().GetLanString(text).starts_with("Lan_"))
                 << album.name << " " << text;
+            EXPECT_EQ(albumOf.try_emplace(text, album.name).first->second, album.name) << text << " names an album";
+        }
         TheAlbum().SetOpenedAlbumActivityName(album.name);
         std::vector<Task<>> searches;
+        const auto addName = [&](int name, const char* kind, int id) {
+            EXPECT_TRUE(name != 0 && names.insert(name).second)
+                << "AlbumNameMap: " << album.name << " has no name of its own for " << kind << " " << id;
+        };
         for (const AlbumCardConfig* card : TheAlbum().AllCardConfig())
         {
-            names.insert(TheAlbum().GetCardName(card->id));
-            searches.push_back(AddPicture(std::to_string(card->id), pictures));
+            addName(TheAlbum().GetCardName(card->id), "card", card->id);
+            searches.push_back(AddPicture(album.name, std::to_string(card->id), pictures));
         }
         for (const AlbumSetConfig* set : TheAlbum().SetConfigs())
         {
-            names.insert(TheAlbum().GetSetName(set->id));
-            searches.push_back(AddPicture(std::to_string(set->id) + "_icon", pictures));
+            addName(TheAlbum().GetSetName(set->id), "set", set->id);
+            searches.push_back(AddPicture(album.name, std::to_string(set->id) + "_icon", pictures));
         }
         for (const Task<>& search : searches)
             while (!search.IsOver()) Run(0);
-        expected += searches.size();
     }
-    EXPECT_EQ(names.size(), expected);
-    EXPECT_EQ(pictures.size(), expected);
-    EXPECT_FALSE(names.contains(0) || pictures.contains(nullptr));
     EXPECT_EQ(logged, Story{});
 }
 } // namespace

@@ -19,14 +19,21 @@ constexpr int KeepGoing = 9305202, TakeItNow = 9100079, GiveUp = 9303118, TakeRe
 // Each edition has a joker of its own.
 struct Joker
 {
+    std::string_view edition;
     int text;
     const char* picture;
 };
-Joker JokerOf(const std::string& activityName)
+constexpr Joker Jokers[] = {
+    {Hunt::Songkran, 9305203, "Assets/Duviriz/Act_TreasureHunt/songkran/joker.png"},
+    {Hunt::Magician, 9305225, "Assets/Duviriz/Act_TreasureHunt/magician/joker.png"},
+    {Hunt::SpringFestival, 9305232, "Assets/Duviriz/Act_TreasureHunt/spring/joker.png"},
+};
+static_assert(std::size(Jokers) == std::size(Hunt::Editions), "each edition has a joker");
+
+const Joker& JokerOf(std::string_view activityName)
 {
-    if (activityName == Hunt::Magician) return {9305225, "Assets/Duviriz/Act_TreasureHunt/magician/joker.png"};
-    if (activityName == Hunt::SpringFestival) return {9305232, "Assets/Duviriz/Act_TreasureHunt/spring/joker.png"};
-    return {9305203, "Assets/Duviriz/Act_TreasureHunt/songkran/joker.png"};
+    const Joker* joker = std::ranges::find(Jokers, activityName, &Joker::edition);
+    return joker == std::end(Jokers) ? Jokers[0] : *joker;
 }
 } // namespace
 

@@ -5,8 +5,8 @@ export default {
     levels: [
         { guests: 10, coins: 170, pace: 2, menu: 'lunch' },
         { guests: 11, dishes: 13, pace: 2, menu: 'green' },
-        { seconds: 80, coins: 230, pace: 2, menu: 'green', never: 'Burnt' },
+        { seconds: 80, coins: 210, pace: 2, menu: 'green', never: 'Burnt' },
         { guests: 12, likes: 7, pace: 2, menu: 'fries' },
-        { guests: 14, coins: 460, pace: 3, menu: 'beach', hard: true },
+        { guests: 14, coins: 435, pace: 3, menu: 'beach', hard: true },
     ],
 };

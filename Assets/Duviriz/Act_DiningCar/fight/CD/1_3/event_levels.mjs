@@ -7,6 +7,6 @@ export default {
         { guests: 11, likes: 7, pace: 1, menu: 'pasta' },
         { seconds: 80, dishes: 22, pace: 3, menu: 'thirsty', never: 'Trash' },
         { guests: 12, coins: 460, pace: 3, menu: 'lunch' },
-        { guests: 14, coins: 510, pace: 3, menu: 'rustica', never: 'Burnt', hard: true },
+        { guests: 14, coins: 475, pace: 3, menu: 'rustica', never: 'Burnt', hard: true },
     ],
 };
