@@ -107,12 +107,12 @@ export default {
             never: ['', '', 'Angry'], tips: '30_1;50_1', // the lesson at its third star tells of guests who leave angry
         },
         { seconds: 80, dishes: [13, 18, 21], pace: [1, 2, 2], menu: 'green', tips: '30_1' },
-        { guests: 12, coins: [230, 245, 280], pace: [2, 3, 3], menu: 'green', never: ['', 'Burnt', 'Burnt'], tips: '70_1' },
+        { guests: 12, coins: [230, 245, 280], pace: [2, 3, 3], menu: 'green', never: ['', 'Burnt', 'Burnt'], tips: '50_1' },
         {
             guests: 12, likes: [6, 8, 9], pace: [8, 1, 1], menu: 'midday',
             seated: { 2: 'lettuce', 3: 'burger' }, left: 12, tips: '30_1',
         },
-        { guests: 12, coins: [230, 285, 400], pace: 2, menu: 'midday', never: 'Trash', tips: '80_1' },
+        { guests: 12, coins: [230, 285, 400], pace: 2, menu: 'midday', never: 'Trash', tips: '30_2' },
         { guests: 12, dishes: [17, 20, 23], pace: 4, menu: 'midday', never: 'Burnt', tips: '60_1' },
         { seconds: 90, coins: [250, 360, 400], pace: 3, menu: 'midday', tips: '50_1' },
         { guests: [13, 13, 14], coins: [370, 390, 455], pace: [3, 3, 4], menu: 'midday', hard: true, tips: '30_2' },

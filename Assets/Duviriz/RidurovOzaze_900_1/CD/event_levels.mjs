@@ -1,4 +1,4 @@
-// The yacht's galley: pizza and pasta for the guests on deck. Each block of five ends with its hardest level.
+// The yacht's galley: pizza and pasta for the guests on deck. Most blocks of five end with their hardest level.
 export default {
     kitchen: 'RidurovOzaze_1_3',
     equipment: 2,

@@ -1,4 +1,4 @@
-// A barbecue on deck: burgers, fries and milkshakes. Each block of five ends with its hardest level.
+// A barbecue on deck: burgers, fries and milkshakes. Most blocks of five end with their hardest level.
 export default {
     kitchen: 'RidurovOzaze_1_2',
     equipment: 2,
