@@ -1,6 +1,6 @@
 // Makes the game's pictures, fonts, sounds, films, language tables and asset packs from their sources in Assets/:
 //     node art/build.mjs OUT
-// A broken drawing or sound is reported and left out, and the rest is made; a wrong text or kitchen fails the build. Results are
+// A broken drawing or sound is reported and left out, and the rest is made; a wrong text, kitchen or map fails the build. Results are
 // cached by their inputs.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
