@@ -41,7 +41,8 @@ Xvfb $DISPLAY -screen 0 1366x768x24 -fbdir . -nolisten tcp -noreset 2>/dev/null 
 screen=$!
 trap 'kill $screen' EXIT
 expect "a screen" has_screen
-openbox --sm-disable 2>/dev/null &
+# On a busy machine the window manager can crash as the game ends or starts. It is started again, as a desktop would.
+until openbox --sm-disable 2>/dev/null; do sleep 0.1; done &
 desktop=$!
 expect "a desktop" has_desktop
 trap 'kill $game $desktop $screen 2>/dev/null' EXIT
