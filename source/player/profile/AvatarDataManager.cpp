@@ -44,12 +44,7 @@ std::vector<AvatarConfig> AvatarDataManager::GetAvailableConfigsByType(Type type
     return rows;
 }
 
-const AvatarConfig* AvatarDataManager::GetAvatar(int avatarId) const
-{
-    const std::span<const AvatarConfig> rows = AvatarConfigs();
-    const auto row = std::ranges::find(rows, avatarId, &AvatarConfig::id);
-    return row == rows.end() ? nullptr : &*row;
-}
+const AvatarConfig* AvatarDataManager::GetAvatar(int avatarId) const { return AvatarConfig::Find(avatarId); }
 
 std::vector<int> AvatarDataManager::IdsExcept(Type type, int exceptId) const
 {
