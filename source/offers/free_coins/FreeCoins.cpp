@@ -43,11 +43,7 @@ int FreeCoins::Amount()
     return CoinsByKitchen[std::clamp(PlayerHooks::latestLevel().kitchen, 1, 3) - 1];
 }
 
-int FreeCoins::World()
-{
-    const int onMap = CurrencyHooks::worldOnScreen();
-    return onMap != 0 ? onMap : PlayerHooks::latestLevel().world;
-}
+int FreeCoins::World() { return PlayerHooks::WorldOrLatest(CurrencyHooks::worldOnScreen()); }
 
 RewardReceipt FreeCoins::Grant()
 {

@@ -23,11 +23,7 @@ using Item = Props::Item;
 
 void ZQRewardHelper::GrantRewards(const CommomRewardData& reward, int worldId)
 {
-    if (reward.coin > 0)
-    {
-        const int world = worldId == 0 ? PlayerHooks::latestLevel().world : worldId;
-        TheWallet().AddCoins(world, reward.coin);
-    }
+    if (reward.coin > 0) TheWallet().AddCoins(PlayerHooks::WorldOrLatest(worldId), reward.coin);
     if (reward.diamond > 0) ZQEventDispatcher::DoEventAction(GameEvents::AddDiamond, reward.diamond);
     GrantGoldenTicketScore(reward.goldenTicketScore);
     GrantProps(reward.PropsDictionary);
