@@ -211,8 +211,9 @@ bool ZQRemoteStorage::ReadAllDataFromStorage()
     bool hasDamagedSlot = false;
     for (const SaveStore& store : saveStores.Members())
     {
-        const std::string text = store.slot.empty() ? "" : ZQBaseSDKManager::Instance().GetData(store.slot);
-        if (!store.slot.empty()) ZQDebug::Log(Format("{0}: {1}", store.slot, text.size()));
+        if (store.slot.empty()) continue;
+        const std::string text = ZQBaseSDKManager::Instance().GetData(store.slot);
+        ZQDebug::Log(Format("{0}: {1}", store.slot, text.size()));
         if (std::optional<Bytes> image = OpenSlot(store, text))
             images.emplace_back(&store, std::move(*image));
         else if (store.recognises)
