@@ -1,7 +1,6 @@
 // ZQRemoteStorage: comparing the local save with the cloud's, and keeping one of them.
 
 #include "account/cloud/ZQRemoteStorage.h"
-#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "engine/system/Files.h"
 #include "engine/system/Settings.h"

@@ -1,6 +1,5 @@
 #include "offers/free_coins/FreeCoins.h"
 
-#include "config/Enum_CD0_GConfig_k.h"
 #include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/StatisticsManager.h"

@@ -1,7 +1,6 @@
 #include "player/rewards/ZQRewardHelper.h"
 
 #include "config/Enum_CD0_GConfig_data.h"
-#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "engine/scene/FieldValue.h"
 #include "framework/core/ZQDebug.h"

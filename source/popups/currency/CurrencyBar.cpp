@@ -1,6 +1,5 @@
 #include "popups/currency/CurrencyBar.h"
 
-#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/animation/Animator.h"
 #include "engine/assets/Assets.h"
 #include "engine/drawing/Screen.h"

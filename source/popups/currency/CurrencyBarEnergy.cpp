@@ -1,6 +1,5 @@
 // The currency bar's energy field: its countdowns, and the heart that breaks.
 
-#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/animation/Animator.h"
 #include "engine/base/Format.h"
 #include "engine/ui/Text.h"
