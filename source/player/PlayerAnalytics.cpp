@@ -1,6 +1,5 @@
 // What analytics and achievements need of the player, and the events that the economy causes.
 
-#include "config/Enum_CD0_GConfig_k.h"
 #include "platform/achievements/ZQAchievementController.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/analytics/StatisticsTrigger.h"

@@ -14,6 +14,8 @@ namespace PlayerHooks
 {
 // ---- the map
 inline Hook<LevelPlace()> latestLevel; // the furthest unlocked level
+// Where 0 stands for the latest.
+inline int WorldOrLatest(int world) { return world != 0 ? world : latestLevel().world; }
 inline Hook<GlobalLevel()> latestGlobalLevel;
 inline Hook<int(int world, int kitchen, int level)> levelStars;
 inline Hook<void()> updateExitTime; // the player leaves the app

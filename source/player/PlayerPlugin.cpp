@@ -37,7 +37,7 @@ void StartPlayer()
 PLUG_IN(Player)
 {
     constexpr auto Language = GUserData::Key::S_CurrentLanguage;
-    constexpr const char* LanguageOfDevice = "language"; // a newcomer's save is dropped at the next launch
+    constexpr const char* LanguageOfDevice = "language"; // a copy, as a newcomer's save is dropped at the next launch
     AddToCatalogue<AvatarConfig>();
     onGameStart.Add("Player", StartPlayer);
     CD0_Item::countOf.Add("Player", [](auto item) { return TheItems().GetItemCount(item); });

@@ -4,6 +4,7 @@
 #include "popups/rewards/CommonRewardDialog.h"
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ScheduleHooks.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/ZQUIButton.h"
 
@@ -27,12 +28,9 @@ void PopupBase::Init(Node* node)
     m_isRemoved = false;
     m_CanPlayDefaultSound = false;
     ScheduledPopup::Init(node);
-    ZQKitchenSoundsManager::Play(OpenSound());
-}
-
-Enum_CD11_Sounds_gt PopupBase::OpenSound() const
-{
-    return RefShopDataConfig ? Enum_CD11_Sounds_gt::ShopPackPopupOpen : Enum_CD11_Sounds_gt::PopupOpen;
+    // The row is bound later. So only a popup that was kept has a product here: that of its last showing.
+    const auto sound = RefShopDataConfig ? Enum_CD11_Sounds_gt::ShopPackPopupOpen : Enum_CD11_Sounds_gt::PopupOpen;
+    ZQKitchenSoundsManager::Play(sound);
 }
 
 PopupDataConfig* PopupBase::RowNamed(const char* resourceName)

@@ -2,7 +2,6 @@
 
 #include "framework/time/ZQTimeSystem.h"
 #include "popups/schedule/ZQPopupPolicy.h"
-#include "presentation/sound/Enum_CD11_Sounds.h"
 #include "shop/products/ShopDataManager.h"
 
 class Animator;
@@ -48,7 +47,6 @@ protected:
     // Closes, and continues the queue only when what `show` then opens is over.
     void CloseBefore(const std::function<Task<>()>& show);
     void CloseForGoods(); // before the goods of the purchase that is being answered
-    virtual Enum_CD11_Sounds_gt OpenSound() const;
     void OnBtn_Close() { OnClose(); }
     void OnRemoved() override;
     virtual std::int64_t SecondsLeft() const { return m_config->GetLeftCountDownTime(); } // of the row

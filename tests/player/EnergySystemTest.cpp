@@ -4,7 +4,6 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/time/ClockHooks.h"
 #include "player/EnergySystem.h"
-#include "player/HeartBroken.h"
 
 namespace
 {
@@ -104,13 +103,4 @@ TEST_F(EnergySystemTest, PlayersCannotSpeedItUp)
     EXPECT_FALSE(second) << "a duplicate removes itself";
     Run(0);
     EXPECT_EQ(&EnergySystem::Instance(), &energy);
-}
-
-TEST_F(EnergySystemTest, TheBrokenHeartCallsBackOnce)
-{
-    Node& heart = Node::New("BrokenHeart");
-    int calls = 0;
-    heart.Add<HeartBroken>().HeartBrokenDelegate = [&] { calls++; };
-    for (int play = 0; play < 2; play++) ComponentClass::Call(heart, "OnHeartBrokened");
-    EXPECT_EQ(calls, 1);
 }

@@ -184,7 +184,7 @@ void UIPopupAvatar::OnBtnSave()
         AvatarDataManager::Instance().SetSelectedAvatarId(row.id);
     else
         AvatarDataManager::Instance().SetSelectedAvatarFrameId(row.id);
-    FloatTips::ShowTips(Translated(SavedText));
+    FloatTips::ShowTips(SavedText);
     UserAvatarItem::UpdateAll();
 }
 
@@ -196,7 +196,7 @@ Task<> UIPopupAvatar::Buy(AvatarConfig row)
         if (row.UnlockType == UnlockedBy::DiamondUnlock)
             CurrencyHooks::openShop();
         else
-            FloatTips::ShowTips(Translated(NotEnoughCoinsText));
+            FloatTips::ShowTips(NotEnoughCoinsText);
         co_return;
     }
     co_await CommonRewardDialog::ShowRewardAnimation(*receipt);

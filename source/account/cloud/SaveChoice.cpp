@@ -1,7 +1,6 @@
 // ZQRemoteStorage: comparing the local save with the cloud's, and keeping one of them.
 
 #include "account/cloud/ZQRemoteStorage.h"
-#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "engine/system/Files.h"
 #include "engine/system/Settings.h"
@@ -211,8 +210,9 @@ bool ZQRemoteStorage::ReadAllDataFromStorage()
     bool hasDamagedSlot = false;
     for (const SaveStore& store : saveStores.Members())
     {
-        const std::string text = store.slot.empty() ? "" : ZQBaseSDKManager::Instance().GetData(store.slot);
-        if (!store.slot.empty()) ZQDebug::Log(Format("{0}: {1}", store.slot, text.size()));
+        if (store.slot.empty()) continue;
+        const std::string text = ZQBaseSDKManager::Instance().GetData(store.slot);
+        ZQDebug::Log(Format("{0}: {1}", store.slot, text.size()));
         if (std::optional<Bytes> image = OpenSlot(store, text))
             images.emplace_back(&store, std::move(*image));
         else if (store.recognises)

@@ -116,16 +116,16 @@ void AccountFlows::Connect(Callbacks callbacks)
 // The overlay ends without an answer, too. One that comes later still counts: the player may be typing on the account's page.
 Task<> AccountFlows::Bind(AccountType kind, Callbacks callbacks)
 {
-    const Completion<bool> isBound, isOver;
-    const auto onLogin = [isBound, isOver, kind](bool success, const std::string&) {
-        if (success || isBound.IsSet()) return;
-        isBound.Set(false);
+    const Completion<bool> isAnswered, isOver;
+    const auto onLogin = [isAnswered, isOver, kind](bool success, const std::string&) {
+        if (success || isAnswered.IsSet()) return;
+        isAnswered.Set(true);
         isOver.Set(true);
         TellOfFailure(kind);
     };
-    const auto onBound = [onLogin, isBound, callbacks](bool success, const std::string& userId) {
+    const auto onBound = [onLogin, isAnswered, callbacks](bool success, const std::string& userId) {
         if (!success) return onLogin(success, userId);
-        isBound.Set(true);
+        isAnswered.Set(true);
         callbacks.connected();
     };
     const auto onStorage = [isOver](bool success) {
@@ -157,7 +157,7 @@ void ZQAndroidCNLoginHelper::OnChannelLogin(AccountFlows::Callbacks callbacks)
         return CharacterMessageTips::ShowMessage(
             {.title = NoticeTitle, .message = NoNetworkText, .confirm = NoticeButton});
     callbacks.connected = [connected = callbacks.connected] {
-        if (ZQGameConfigManager::Instance().IsAndroidCN()) FloatTips::ShowTips(SignedInText);
+        FloatTips::ShowTips(SignedInText);
         connected();
     };
     AccountFlows::Bind(AccountType::Android_CN, std::move(callbacks));

@@ -6,18 +6,13 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/stores/UserStore.h"
 
-namespace
-{
-ZQKVDataBase& MainStore() { return UserStore(); }
-} // namespace
-
 REGISTER_DIALOG(ATTGuidePopup);
 
 bool ATTGuidePopup::NeedShowATTGuide()
 {
     constexpr std::int64_t QuietSeconds = 2 * ZQTimeSystem::SecondsPerDay;
     if (!ZQGameConfigManager::Instance().IsIOS() || ZQBaseSDKManager::Instance().IsIDFAAuthorized()) return false;
-    return MainStore().ReadLong(KEY_LAST_SHOW_ATTGUIDE_TIMESTAMP) <= ZQTimeSystem::GetTimeStamp() - QuietSeconds;
+    return UserStore().ReadLong(KEY_LAST_SHOW_ATTGUIDE_TIMESTAMP) <= ZQTimeSystem::GetTimeStamp() - QuietSeconds;
 }
 
 Task<> ATTGuidePopup::Show(std::string page, Action<> completeCallback)
@@ -28,15 +23,15 @@ Task<> ATTGuidePopup::Show(std::string page, Action<> completeCallback)
 
 void ATTGuidePopup::UpdateATTGuideTimeStamp()
 {
-    MainStore().WriteLong(KEY_LAST_SHOW_ATTGUIDE_TIMESTAMP, ZQTimeSystem::GetTimeStamp());
+    UserStore().WriteLong(KEY_LAST_SHOW_ATTGUIDE_TIMESTAMP, ZQTimeSystem::GetTimeStamp());
 }
 
 void ATTGuidePopup::CheckLocalAttFlag()
 {
-    const std::string page = MainStore().ReadString(KEY_LAST_OPEN_SETTING_PAGE_SOURCE);
+    const std::string page = UserStore().ReadString(KEY_LAST_OPEN_SETTING_PAGE_SOURCE);
     if (page.empty()) return;
     if (ZQBaseSDKManager::Instance().IsIDFAAuthorized()) QTRPro_SGameEvent::SendEvent_ATT(page, "get_idfa");
-    MainStore().WriteString(KEY_LAST_OPEN_SETTING_PAGE_SOURCE, "");
+    UserStore().WriteString(KEY_LAST_OPEN_SETTING_PAGE_SOURCE, "");
 }
 
 void ATTGuidePopup::Bind(Binder& b)
@@ -68,6 +63,6 @@ void ATTGuidePopup::OnContinueBtnClicked()
 {
     QTRPro_SGameEvent::SendEvent_ATT(data.page, "click");
     ZQBaseSDKManager::Instance().ForgetATTRequest();
-    MainStore().WriteString(KEY_LAST_OPEN_SETTING_PAGE_SOURCE, data.page);
+    UserStore().WriteString(KEY_LAST_OPEN_SETTING_PAGE_SOURCE, data.page);
     OnClose();
 }

@@ -1,6 +1,5 @@
 #include "account/settings/UIPopup_DiscardModeSetting.h"
 
-#include "config/Enum_CD0_GConfig_k.h"
 #include "level/popups/pause/ZQ_Popup_Pause.h"
 #include "player/stores/UserSettings.h"
 

@@ -1,6 +1,5 @@
 #include "offers/free_coins/FreeCoins.h"
 
-#include "config/Enum_CD0_GConfig_k.h"
 #include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/StatisticsManager.h"
@@ -43,11 +42,7 @@ int FreeCoins::Amount()
     return CoinsByKitchen[std::clamp(PlayerHooks::latestLevel().kitchen, 1, 3) - 1];
 }
 
-int FreeCoins::World()
-{
-    const int onMap = CurrencyHooks::worldOnScreen();
-    return onMap != 0 ? onMap : PlayerHooks::latestLevel().world;
-}
+int FreeCoins::World() { return PlayerHooks::WorldOrLatest(CurrencyHooks::worldOnScreen()); }
 
 RewardReceipt FreeCoins::Grant()
 {

@@ -33,13 +33,13 @@ RewardReceipt GrantForAd() { return ShopVisit::GrantFreeDiamonds(DiamondsForAd()
 bool TakeSkipAdsSuggestion()
 {
     constexpr const char* Key = "KEY_SKIP_ADS_PACK_SHOW_FROM_DIAMOND_TIME";
-    constexpr std::string_view Format = "yyyyMMdd";
+    constexpr std::string_view DayFormat = "yyyyMMdd";
     const bool isChina = ZQGameConfigManager::Instance().IsChannelCN();
     if (!isChina || TheItems().GetItemCount(UserItems::Item::SkipAd) > 0) return false;
     const DateTime today = ZQTimeSystem::GetCurrentDayStartDateTime();
-    const DateTime last = DateTime::Parse(Store().ReadString(Key), Format).value_or(DateTime());
+    const DateTime last = DateTime::Parse(Store().ReadString(Key), DayFormat).value_or(DateTime());
     if (today - last <= std::chrono::days(1)) return false;
-    Store().WriteString(Key, today.ToText(Format));
+    Store().WriteString(Key, today.ToText(DayFormat));
     return true;
 }
 } // namespace

@@ -97,6 +97,7 @@ const ShopDataConfig* NewRestaurantDataManager::GetCurrentNewRestaurantPackConfi
 const ShopDataConfig*
 NewRestaurantDataManager::GetCurrentNewRestaurantPackConfigByProductId(const std::string& productId) const
 {
+    // A product that isn't listed counts as the dearest.
     const Tier* tier = std::ranges::find(AllTiers, productId, &Tier::productId);
     const int number = std::min<int>(static_cast<int>(tier - std::begin(AllTiers)) + 1, Tiers);
     const int inSale = Store().ReadInt(VariantKey);

@@ -5,8 +5,6 @@
 
 #include <array>
 
-class ZQKVDataBase;
-
 // The opening pack: offered for two days when the player reaches a new kitchen. What they have paid lately decides which of
 // three products they see, and the kitchen what is in it.
 class NewRestaurantDataManager final : public SingleTon<NewRestaurantDataManager>

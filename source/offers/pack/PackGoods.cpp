@@ -52,7 +52,8 @@ void PackGoods::Show(const CommomRewardData& goods)
     m_money->SetActive(goods.coin + goods.diamond + minutes > 0);
 
     m_props->DestroyChildren();
-    for (const auto& [item, count] : std::exchange(small.PropsDictionary, {})) AddSmall().UpdatePropItem(item, count);
+    for (const auto& [item, count] : small.PropsDictionary) AddSmall().UpdatePropItem(item, count);
+    small.PropsDictionary = {}; // the rest comes behind them
     for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(small)) AddSmall().SetReward(reward);
     const int cells = static_cast<int>(m_props->Children().size());
     if (m_columns > 0 && cells > 0) FillRows();

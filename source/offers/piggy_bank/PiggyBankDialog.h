@@ -4,7 +4,6 @@
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
 
 class Animator;
-class Image;
 class ZQProgressBarImage;
 
 // Shows what the piggy bank holds, and sells it once that is enough.

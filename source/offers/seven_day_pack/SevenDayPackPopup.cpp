@@ -5,6 +5,7 @@
 #include "popups/currency/CurrencyGuards.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "presentation/input/GlobalEventInterrupter.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "shop/ads/AdReports.h"
 #include "shop/ads/ZQRewardAdsManager.h"

@@ -12,12 +12,10 @@
 
 namespace
 {
-ZQKVDataBase& MainStore() { return UserStore(); }
-
 int ReadSelection(const char* key, int defaultId)
 {
-    if (const int id = MainStore().ReadInt(key); id != 0) return id;
-    MainStore().WriteInt(key, defaultId);
+    if (const int id = UserStore().ReadInt(key); id != 0) return id;
+    UserStore().WriteInt(key, defaultId);
     return defaultId;
 }
 } // namespace
@@ -44,12 +42,7 @@ std::vector<AvatarConfig> AvatarDataManager::GetAvailableConfigsByType(Type type
     return rows;
 }
 
-const AvatarConfig* AvatarDataManager::GetAvatar(int avatarId) const
-{
-    const std::span<const AvatarConfig> rows = AvatarConfigs();
-    const auto row = std::ranges::find(rows, avatarId, &AvatarConfig::id);
-    return row == rows.end() ? nullptr : &*row;
-}
+const AvatarConfig* AvatarDataManager::GetAvatar(int avatarId) const { return AvatarConfig::Find(avatarId); }
 
 std::vector<int> AvatarDataManager::IdsExcept(Type type, int exceptId) const
 {
@@ -108,23 +101,23 @@ int AvatarDataManager::GetSelectedAvatarFrameId()
     return DefaultAvatarFrameId;
 }
 
-void AvatarDataManager::SetSelectedAvatarId(int avatarId) { MainStore().WriteInt(SelectedAvatarIdKey, avatarId); }
+void AvatarDataManager::SetSelectedAvatarId(int avatarId) { UserStore().WriteInt(SelectedAvatarIdKey, avatarId); }
 
 void AvatarDataManager::SetSelectedAvatarFrameId(int avatarFrameId)
 {
-    MainStore().WriteInt(SelectedAvatarFrameIdKey, avatarFrameId);
+    UserStore().WriteInt(SelectedAvatarFrameIdKey, avatarFrameId);
 }
 
 // ---- the name
 
 std::string AvatarDataManager::GetUserName()
 {
-    const std::string name = MainStore().ReadString(UserNameKey);
+    const std::string name = UserStore().ReadString(UserNameKey);
     // Earlier versions also took letters that no font has, and the player's row in a race was empty.
     return FontLetters::CanShow(name) ? name : SetRandomUserName();
 }
 
-void AvatarDataManager::SetUserName(const std::string& userName) { MainStore().WriteString(UserNameKey, userName); }
+void AvatarDataManager::SetUserName(const std::string& userName) { UserStore().WriteString(UserNameKey, userName); }
 
 std::string AvatarDataManager::SetRandomUserName()
 {

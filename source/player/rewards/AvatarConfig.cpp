@@ -1,10 +1,13 @@
 #include "player/rewards/AvatarConfig.h"
 
+#include "config/AddressableAssetManager.h"
 #include "framework/time/StoredMoment.h"
 #include "framework/time/Yearly.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/UserStore.h"
+
+#include <algorithm>
 
 namespace
 {
@@ -16,6 +19,13 @@ std::string ViewedKey(int id) { return AvatarConfig::AvatarViewedPrefix + std::t
 std::string TimeKey(int id) { return AvatarConfig::AvatarUnlockedTimestampKey + std::to_string(id); }
 } // namespace
 
+const AvatarConfig* AvatarConfig::Find(int id)
+{
+    const std::span<const AvatarConfig> rows = AddressableAssetManager::Instance().GetRows<AvatarConfig>();
+    const auto row = std::ranges::find(rows, id, &AvatarConfig::id);
+    return row == rows.end() ? nullptr : &*row;
+}
+
 bool AvatarConfig::IsUnlocked() const
 {
     if (UnlockType == UnlockedBy{}) return true;
@@ -24,13 +34,12 @@ bool AvatarConfig::IsUnlocked() const
         if (UnlockType != UnlockedBy::LevelUnlock || !IsInAvailableLevel()) return false;
         Unlock();
     }
-    if (PurchaseResetType == Enum_AvatarConfig_PurchaseResetType{}) return true;
+    if (PurchaseResetType != Enum_AvatarConfig_PurchaseResetType::MonthlyReset) return true;
 
-    if (StoredMoment(Store().ReadLong(TimeKey(id))).IsFromWrongClock()) return true; // until ForgetWrongClock
-    const DateTime unlocked = GetAvatarUnlockedDateTime(), now = ZQTimeSystem::GetCurrentDateTime();
-    const bool isKept =
-        Store().ReadLong(TimeKey(id)) != 0 && (PurchaseResetType != Enum_AvatarConfig_PurchaseResetType::MonthlyReset ||
-                                               (unlocked.Year() == now.Year() && unlocked.Month() == now.Month()));
+    const std::int64_t unlockedAt = Store().ReadLong(TimeKey(id));
+    if (StoredMoment(unlockedAt).IsFromWrongClock()) return true; // until ForgetWrongClock
+    const DateTime thisMonth = ZQTimeSystem::GetCurrentDateTime().MonthStart();
+    const bool isKept = unlockedAt != 0 && GetAvatarUnlockedDateTime().MonthStart() == thisMonth;
     if (!isKept && ZQTimeSystem::IsNetworkTimeValid()) // a wrong device date must not erase a purchase
     {
         Store().WriteBool(UnlockedKey(id), false);

@@ -1,7 +1,5 @@
 #include "player/rewards/RewardClaim.h"
 
-#include "config/AddressableAssetManager.h"
-#include "config/Enum_CD0_GConfig_k.h"
 #include "framework/database/SaveStep.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
@@ -23,10 +21,9 @@ bool CanPay(const RewardClaim::Price& price)
 
 std::vector<int> OwnedAmong(std::vector<int> avatarIds)
 {
-    const auto avatars = AddressableAssetManager::Instance().GetRows<AvatarConfig>();
-    std::erase_if(avatarIds, [&](int id) {
-        const auto row = std::ranges::find(avatars, id, &AvatarConfig::id);
-        return row == avatars.end() || !row->IsUnlocked();
+    std::erase_if(avatarIds, [](int id) {
+        const AvatarConfig* avatar = AvatarConfig::Find(id);
+        return !avatar || !avatar->IsUnlocked();
     });
     return avatarIds;
 }

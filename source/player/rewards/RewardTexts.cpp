@@ -1,6 +1,5 @@
 #include "player/rewards/RewardTexts.h"
 
-#include "framework/math/ZQMath.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "player/rewards/CommomRewardData.h"
 #include "player/rewards/ZQPropHelper.h"

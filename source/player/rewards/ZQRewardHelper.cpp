@@ -1,8 +1,6 @@
 #include "player/rewards/ZQRewardHelper.h"
 
-#include "config/AddressableAssetManager.h"
 #include "config/Enum_CD0_GConfig_data.h"
-#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "engine/scene/FieldValue.h"
 #include "framework/core/ZQDebug.h"
@@ -24,17 +22,12 @@ using Item = Props::Item;
 
 void ZQRewardHelper::GrantRewards(const CommomRewardData& reward, int worldId)
 {
-    if (reward.coin > 0)
-    {
-        const int world = worldId == 0 ? PlayerHooks::latestLevel().world : worldId;
-        TheWallet().AddCoins(world, reward.coin);
-    }
+    if (reward.coin > 0) TheWallet().AddCoins(PlayerHooks::WorldOrLatest(worldId), reward.coin);
     if (reward.diamond > 0) ZQEventDispatcher::DoEventAction(GameEvents::AddDiamond, reward.diamond);
     GrantGoldenTicketScore(reward.goldenTicketScore);
     GrantProps(reward.PropsDictionary);
-    const auto avatars = AddressableAssetManager::Instance().GetRows<AvatarConfig>();
     for (const int id : reward.AvatarIds)
-        if (const auto row = std::ranges::find(avatars, id, &AvatarConfig::id); row != avatars.end()) row->Unlock();
+        if (const AvatarConfig* avatar = AvatarConfig::Find(id)) avatar->Unlock();
     if (reward.seasonPlacementScore > 0) PlayerHooks::addSeasonScore(reward.seasonPlacementScore);
 }
 

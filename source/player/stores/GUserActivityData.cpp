@@ -32,18 +32,13 @@ void GUserActivityData::SyncZQGiftData()
 void GUserActivityData::RestoreZQGiftData()
 {
     const std::string path = GiftFile(), copy = GetDataBase().ReadString(GiftKey);
-    if (!copy.empty() && copy != "{}")
+    if (copy.empty() || copy == "{}")
     {
-        if (Files::MakeFolder(ZQGameUserData::gamePersistentDataPath()) && Files::Write(path, copy))
-            ZQDebug::Log(Format("礼包数据已从活动数据库恢复，长度:{0}", copy.size()));
-        else
-            ZQDebug::LogWarning("恢复礼包数据失败: " + path);
-    }
-    else if (Files::Exists(path))
-    {
+        if (!Files::Exists(path)) return ZQDebug::Log("云端和本地均无礼包数据");
         ZQDebug::Log("云端无礼包数据，保留本地数据并同步到云端");
-        SyncZQGiftData();
+        return SyncZQGiftData();
     }
-    else
-        ZQDebug::Log("云端和本地均无礼包数据");
+    if (!Files::MakeFolder(ZQGameUserData::gamePersistentDataPath()) || !Files::Write(path, copy))
+        return ZQDebug::LogWarning("恢复礼包数据失败: " + path);
+    ZQDebug::Log(Format("礼包数据已从活动数据库恢复，长度:{0}", copy.size()));
 }

@@ -1,6 +1,5 @@
 #include "player/stores/GUserData.h"
 
-#include "config/Enum_CD0_GConfig_data.h"
 #include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "engine/time/Clock.h"

@@ -1,7 +1,6 @@
 #include "player/stores/UserEnergy.h"
 
 #include "config/Enum_CD0_GConfig_k.h"
-#include "engine/time/Clock.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/math/ZQMath.h"
 #include "framework/time/ZQTimeSystem.h"

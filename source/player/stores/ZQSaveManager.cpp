@@ -35,17 +35,17 @@ void ZQSaveManager::Update()
     constexpr double SecondsBetweenTries = 5;
     if (Clock::Now() < m_nextTry) return;
     m_nextTry = Clock::Now() + SecondsBetweenTries;
-    TellPlayer(ZQKVDataBase::SaveAll());
+    TellPlayer(!ZQKVDataBase::SaveAll());
 }
 
 // From the map on, where there is something to lose, and a toast can be seen.
-void ZQSaveManager::TellPlayer(bool isSaved)
+void ZQSaveManager::TellPlayer(bool hasFailed)
 {
     constexpr int SavesAgain = 9417701;
     Failure& failure = Singletons::The<Failure>();
-    if (!CanUpdateExitTime || failure.isTold == !isSaved) return;
-    failure = {.isTold = !isSaved};
-    FloatTips::ShowTips(isSaved ? SavesAgain : CantSave);
+    if (!CanUpdateExitTime || failure.isTold == hasFailed) return;
+    failure = {.isTold = hasFailed};
+    FloatTips::ShowTips(hasFailed ? CantSave : SavesAgain);
 }
 
 Task<> ZQSaveManager::WarnUntilRead()

@@ -23,7 +23,7 @@ public:
     static inline bool CanUpdateExitTime = false; // set on the first map entry
 
 private:
-    void TellPlayer(bool isSaved);
+    void TellPlayer(bool hasFailed);
 
     double m_nextTry = 0;
 };

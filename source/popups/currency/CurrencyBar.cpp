@@ -1,6 +1,5 @@
 #include "popups/currency/CurrencyBar.h"
 
-#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/animation/Animator.h"
 #include "engine/assets/Assets.h"
 #include "engine/drawing/Screen.h"
@@ -115,8 +114,7 @@ int CurrencyBar::StoredValue(CurrencyType type) const
 // How much of it counts for the number on screen: nothing of the coins that another world has got.
 int CurrencyBar::PartOnScreen(CurrencyType type, int amount, int world) const
 {
-    const int paidWorld = world != 0 ? world : PlayerHooks::latestLevel().world;
-    return type == CurrencyType::COIN && paidWorld != CoinWorld() ? 0 : amount;
+    return type == CurrencyType::COIN && PlayerHooks::WorldOrLatest(world) != CoinWorld() ? 0 : amount;
 }
 
 // The stored value, less what hasn't flown to the bar yet.
@@ -217,17 +215,11 @@ void CurrencyBar::UpdatePack()
         animator->Play(isWanted ? "in" : "out", isWanted ? 1.0f : 0.0f);
 }
 
-int CurrencyBar::WorldOnScreen()
-{
-    const int world = CurrencyHooks::worldOnScreen();
-    return world != 0 ? world : PlayerHooks::latestLevel().world;
-}
+int CurrencyBar::WorldOnScreen() { return PlayerHooks::WorldOrLatest(CurrencyHooks::worldOnScreen()); }
 
 int CurrencyBar::CoinWorld() const
 {
-    if (m_worlds.empty()) return WorldOnScreen();
-    const int world = m_worlds.back()->m_world;
-    return world != 0 ? world : PlayerHooks::latestLevel().world;
+    return m_worlds.empty() ? WorldOnScreen() : PlayerHooks::WorldOrLatest(m_worlds.back()->m_world);
 }
 
 const Sprite* CurrencyBar::FindCoin(int worldId, const std::string& error) const

@@ -1,16 +1,15 @@
 // The currency bar's energy field: its countdowns, and the heart that breaks.
 
-#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/animation/Animator.h"
 #include "engine/base/Format.h"
 #include "engine/ui/Text.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "player/EnergySystem.h"
-#include "player/HeartBroken.h"
 #include "player/stores/GUserGuideData.h"
 #include "player/stores/UserEnergy.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/currency/CurrencyHooks.h"
+#include "popups/currency/CurrencyIcons.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/Binder.h"

@@ -75,6 +75,20 @@ void PackIcon::Update()
     EaseScale(GetNode(), m_DefaultScale, Rate);
 }
 
+// ---- the broken heart
+
+void HeartBroken::Describe(Description<HeartBroken>& is)
+{
+    is.Called("OnHeartBrokened", &HeartBroken::OnHeartBrokened);
+}
+REGISTER_COMPONENT(HeartBroken);
+
+void HeartBroken::OnHeartBrokened()
+{
+    HeartBrokenDelegate();
+    HeartBrokenDelegate = nullptr;
+}
+
 // ---- coins
 
 void ZQWorldCoins::Describe(Description<ZQWorldCoins>& is) { is.Field("coins", &ZQWorldCoins::Coins); }

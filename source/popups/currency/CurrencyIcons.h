@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/assets/Sprite.h"
+#include "engine/base/Action.h"
 #include "engine/scene/ComponentClass.h"
 
 #include <vector>
@@ -66,6 +67,19 @@ public:
 
 private:
     Vec2 m_DefaultScale{1, 1};
+};
+
+// ---- the broken heart
+
+// Sits on the animation of the heart that breaks, and passes its event to a one-shot callback.
+class HeartBroken final : public Component
+{
+public:
+    static void Describe(Description<HeartBroken>& is);
+
+    Action<> HeartBrokenDelegate;
+
+    void OnHeartBrokened(); // the clip's event
 };
 
 // ---- the diamond field

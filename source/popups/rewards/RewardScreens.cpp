@@ -14,10 +14,6 @@
 
 namespace
 {
-constexpr int PurchasesRestoredText = 9100030;
-
-std::string Translated(int id) { return ZQLanguageManager::Instance().GetLanString(id); }
-
 // A world position, from the middle of the screen.
 Vec2 OnScreen(Vec2 offset) { return UIMainCamera::UICamera()->GetNode().Position().xy() + offset; }
 
@@ -37,7 +33,8 @@ Task<> StartGiftBox(RewardReceipt receipt)
 
 Task<> StartRestore(RewardReceipt receipt)
 {
-    RestoreRewardDialog::ShowReward(std::move(receipt), Translated(PurchasesRestoredText),
+    constexpr int PurchasesRestored = 9100030;
+    RestoreRewardDialog::ShowReward(std::move(receipt), ZQLanguageManager::Instance().GetLanString(PurchasesRestored),
                                     RewardPanel::Collection::Automatic);
     co_return;
 }

@@ -138,7 +138,7 @@ std::int64_t ZQRewardAdsManager::GetRewardPositionLeftCoolingTime(AdPosition pos
 
 bool ZQRewardAdsManager::ShowRewardAds(AdPosition position, Action<> grant)
 {
-    if (m_isCloseOpen) return false;
+    if (m_isCloseDue) return false;
     const RewardAdsDataConfig* row = FindPosition(position);
     if (!row || !row->IsAvailable()) return false;
     m_request = {.position = position, .listeners = m_delegates, .grant = std::move(grant)};
@@ -147,7 +147,7 @@ bool ZQRewardAdsManager::ShowRewardAds(AdPosition position, Action<> grant)
         ReportNoVideo();
         return false;
     }
-    m_isCloseOpen = true;
+    m_isCloseDue = true;
     SkipOrWatch();
     return true;
 }
@@ -200,19 +200,19 @@ void ZQRewardAdsManager::OnAdsEvent(const ZQAdsManager::AdsEventData& event)
     ZQDebug::Log(Format("ZQRewardAdsManager OnAdsEvent ZQAdsType:{0}-- ZQAdsEventType:{1}",
                         static_cast<int>(event.adType), static_cast<int>(event.adEvent)));
     if (event.adType != ZQAdsType::VIDEO) return;
-    if (std::exchange(RewardAvailable, IsChannelRewardAvailable()) != IsChannelRewardAvailable())
-        RewardAdsStatusChanged();
+    const bool isAvailable = IsChannelRewardAvailable();
+    if (std::exchange(RewardAvailable, isAvailable) != isAvailable) RewardAdsStatusChanged();
 
     QTRParam record;
     record.AddParam("event_page", CurrentQtrEventPage()).AddParam("ads_platform", event.adPlatform);
     switch (event.adEvent)
     {
     case ZQAdsEventType::AD_FAILED:
-        if (!m_isCloseOpen) return;
+        if (!m_isCloseDue) return;
         if (!m_unrewarded.empty()) m_unrewarded.pop_back();
         return OnNativeRewardAdsClosed();
     case ZQAdsEventType::AD_CLOSE:
-        if (m_isCloseOpen) OnNativeRewardAdsClosed();
+        if (m_isCloseDue) OnNativeRewardAdsClosed();
         return;
     case ZQAdsEventType::AD_REWARD:
         if (m_unrewarded.empty()) return;
@@ -267,7 +267,7 @@ void ZQRewardAdsManager::CountAndReward(const Request& request)
 
 void ZQRewardAdsManager::OnNativeRewardAdsClosed()
 {
-    m_isCloseOpen = false;
+    m_isCloseDue = false;
     m_closeTimeout.End();
     const Request request = m_request; // a listener may start the next ad
     ZQDebug::Log(Format("OnRewardAdsClosed _delegatesCount---------->{0}", request.listeners.size()));

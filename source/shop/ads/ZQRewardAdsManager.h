@@ -76,7 +76,7 @@ private:
     Listeners m_delegates;
     std::map<const class SoleAdListener*, Listeners> m_cachedDelegates; // set aside by each guard
     Request m_request;                                                  // the latest
-    bool m_isCloseOpen = false; // the network may repeat an event, or leave one out
+    bool m_isCloseDue = false; // the network may repeat an event, or leave one out
     // A reward names no request: it pays the latest, and one more pays the one before.
     std::vector<Request> m_unrewarded;
     Task<> m_closeTimeout;

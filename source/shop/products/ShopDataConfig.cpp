@@ -22,8 +22,6 @@ namespace
 using PurchaseRefresh = Enum_ShopDataConfig_PurchaseRefreshType;
 constexpr std::string_view PassProduct = "com.velkomarun.velkoticket.599";
 
-ZQKVDataBase& PurchaseStore() { return UserStore(); }
-
 std::string PriceText(double price)
 {
     char text[64];
@@ -80,13 +78,13 @@ CommomRewardData ShopDataConfig::Contents() const
 
 static std::string OrderedPropsKey(int product) { return "OrderedProps_" + std::to_string(product); }
 
-void ShopDataConfig::KeepPropsForOrder() const { PurchaseStore().WriteString(OrderedPropsKey(id), props); }
+void ShopDataConfig::KeepPropsForOrder() const { UserStore().WriteString(OrderedPropsKey(id), props); }
 
 // An order without a note is one of version 1.4.0, or was placed on another phone. Whichever version has sold it, its buyer gets no
 // less than he was shown.
 Props ShopDataConfig::OrderedProps() const
 {
-    if (const std::string noted = PurchaseStore().ReadString(OrderedPropsKey(id)); !noted.empty())
+    if (const std::string noted = UserStore().ReadString(OrderedPropsKey(id)); !noted.empty())
         return ZQPropHelper::ParsePropsDictionary(noted);
     Props most = PropsDictionary();
     for (const auto& [item, count] : ZQPropHelper::ParsePropsDictionary(formerProps))
@@ -149,7 +147,7 @@ std::string ShopDataConfig::DiscountFigure(double percentOff)
 
 bool ShopDataConfig::IsPurchased() const
 {
-    return PurchaseStore().ReadBool(std::to_string(id)) && !NeedResetPurchaseStatus();
+    return UserStore().ReadBool(std::to_string(id)) && !NeedResetPurchaseStatus();
 }
 
 void ShopDataConfig::Purchase(bool needProcessRemoveAds) const
@@ -162,12 +160,12 @@ void ShopDataConfig::Purchase(bool needProcessRemoveAds) const
     const bool hasRule = PurchaseRefreshType != PurchaseRefresh{};
     if (is_consume_product && !hasRule) return;
     if (hasRule) UpdatePurchaseTimestamp(ZQTimeSystem::GetTimeStamp()); // first: a flag without a time is released
-    PurchaseStore().WriteBool(std::to_string(id), true);
+    UserStore().WriteBool(std::to_string(id), true);
 }
 
 void ShopDataConfig::UnPurchase() const
 {
-    PurchaseStore().WriteBool(std::to_string(id), false);
+    UserStore().WriteBool(std::to_string(id), false);
     UpdatePurchaseTimestamp(0);
 }
 
@@ -197,12 +195,12 @@ bool ShopDataConfig::NeedResetPurchaseStatus() const
 
 std::int64_t ShopDataConfig::GetPurchaseTimestamp() const
 {
-    return PurchaseStore().ReadLong(std::string(PurchaseRecordPrefix) + std::to_string(id));
+    return UserStore().ReadLong(std::string(PurchaseRecordPrefix) + std::to_string(id));
 }
 
 void ShopDataConfig::UpdatePurchaseTimestamp(std::int64_t timestamp) const
 {
-    PurchaseStore().WriteLong(std::string(PurchaseRecordPrefix) + std::to_string(id), timestamp);
+    UserStore().WriteLong(std::string(PurchaseRecordPrefix) + std::to_string(id), timestamp);
 }
 
 // ---- when it is on offer

@@ -2,7 +2,6 @@
 
 #include "config/CD0_GConfig_Helper.h"
 #include "config/Enum_CD0_GConfig_data.h"
-#include "config/Enum_CD0_GConfig_k.h"
 #include "config/ZQGameConfigManager.h"
 #include "engine/base/Format.h"
 #include "player/PlayerHooks.h"

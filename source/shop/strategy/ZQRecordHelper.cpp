@@ -87,9 +87,17 @@ bool ZQRecordHelper::ForgetWrongClock()
     };
     bool hasFound = std::erase_if(giftstates, [&](const ZQGiftState& show) { return isWrong(show.datetime); }) > 0;
     for (ZQPayRecord& payment : pdata)
-        if (isWrong(payment.datetime)) payment.datetime = ZQTimeSystem::GetCurrentDateTime(), hasFound = true;
+        if (isWrong(payment.datetime))
+        {
+            payment.datetime = ZQTimeSystem::GetCurrentDateTime();
+            hasFound = true;
+        }
     for (std::optional<DateTime>* date : {&adday, &gift20date, &gift20buydate})
-        if (isWrong(*date)) date->reset(), hasFound = true;
+        if (isWrong(*date))
+        {
+            date->reset();
+            hasFound = true;
+        }
     return hasFound;
 }
 

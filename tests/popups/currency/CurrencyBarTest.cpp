@@ -2,6 +2,7 @@
 #include "config/Enum_CD0_GConfig_k.h"
 #include "engine/ui/Image.h"
 #include "player/stores/GUserGuideData.h"
+#include "popups/currency/CurrencyIcons.h"
 #include "ui/binding/ZQUIButton.h"
 
 using CurrencyBarTest = CurrencyTest;
@@ -226,4 +227,12 @@ TEST_F(BrokenHeartTest, TheFirstTimeTheCallerWaitsForTheTutorial)
     Check();
     Run(0.4);
     EXPECT_EQ(calls, Story{"go on"});
+}
+
+TEST_F(BrokenHeartTest, CallsBackOnce)
+{
+    Node& heart = Node::New("BrokenHeart");
+    heart.Add<HeartBroken>().HeartBrokenDelegate = [this] { calls.push_back("broken"); };
+    for (int play = 0; play < 2; play++) ComponentClass::Call(heart, "OnHeartBrokened");
+    EXPECT_EQ(calls, Story{"broken"});
 }

@@ -13,6 +13,7 @@
 #include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "popups/schedule/PopupManager.h"
 #include "presentation/input/GlobalEventInterrupter.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/language/ZQUILangText.h"
 

@@ -10,6 +10,7 @@
 #include "popups/currency/CurrencyBar.h"
 #include "popups/currency/CurrencyGuards.h"
 #include "popups/currency/flights/ZQIconAnimationHelper.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
 REGISTER_COMPONENT(TennisMatchFloatItem);

@@ -1,6 +1,7 @@
 #include "events/races/tennis_match/TennisMatchPages.h"
 
 #include "engine/animation/Tween.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/language/ZQUILangText.h"
 

@@ -20,6 +20,7 @@
 #include "popups/currency/CurrencyGuards.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "presentation/input/GlobalEventInterrupter.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/particles/ZQUIParticle.h"

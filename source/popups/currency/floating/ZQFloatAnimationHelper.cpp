@@ -2,7 +2,6 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/scene/Template.h"
-#include "player/rewards/RewardClaim.h"
 #include "popups/currency/floating/ZQFloatAnimationItem.h"
 
 namespace

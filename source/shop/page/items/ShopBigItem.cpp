@@ -1,6 +1,5 @@
 #include "shop/page/items/ShopBigItem.h"
 
-#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/animation/Animator.h"
 #include "framework/core/ZQDebug.h"
 #include "popups/rewards/ZQRewardItem.h"

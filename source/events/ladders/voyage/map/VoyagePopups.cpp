@@ -2,6 +2,7 @@
 
 #include "engine/ui/Text.h"
 #include "map/root/SceneSwitcher.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
 // ---- the invitation
