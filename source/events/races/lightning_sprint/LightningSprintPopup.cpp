@@ -26,8 +26,6 @@ std::string Translated(int textId) { return ZQLanguageManager::Instance().GetLan
 constexpr const char* Activity = "lightning_dash";
 } // namespace
 
-Task<> LightningSprintTips::ShowTips() { co_await ZQUIDialogManager::ShowDialog<LightningSprintTips>(Data()); }
-
 // ---- the invitation
 
 Task<> LightningSprintPopup::Show() { co_await Open<LightningSprintPopup>(LightningSprintManager::RowName); }

@@ -31,8 +31,6 @@ constexpr int WonText = 9303198, LostText = 9303199, EventOverText = 9303201, La
 void Report(const char* action, int phase) { QTRPro_SGameEvent::SendEvent_Activity("fast_food", action, phase); }
 } // namespace
 
-Task<> MiniLeaderBoardTips::ShowTips() { co_await ZQUIDialogManager::ShowDialog<MiniLeaderBoardTips>(Data()); }
-
 // ---- the prize
 
 void MiniLeaderBoardGiftNode::Created()

@@ -11,11 +11,6 @@ REGISTER_COMPONENT(TennisMatchBoardAniNode);
 
 using Sound = Enum_CD11_Sounds_gt;
 
-Task<> TennisMatchTips::ShowTips(std::function<void()> dismissAction)
-{
-    co_await ZQUIDialogManager::ShowDialog<TennisMatchTips>({std::move(dismissAction)});
-}
-
 // ---- the invitation
 
 Task<> TennisMatchPopup::Show() { co_await Open<TennisMatchPopup>(TennisMatchManager::RowName); }
