@@ -110,13 +110,13 @@ void TennisMatchMainPage::HideSample()
 void TennisMatchMainPage::Bind(Binder& b)
 {
     RacePage::Bind(b);
-    b.Node("Bg/board_light", m_board);
+    b.Node("Bg/board_light", m_strip);
 }
 
 void TennisMatchMainPage::OnStart()
 {
     RacePage::OnStart();
-    m_board->InitView();
+    m_strip->InitView();
 }
 
 void TennisMatchMainPage::OnRankChange(bool isClimb)

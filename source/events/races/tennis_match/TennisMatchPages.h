@@ -63,8 +63,8 @@ public:
 
 private:
     void ShowTips() override { TennisMatchTips::ShowTips(); }
-    void OnUpdateView() override { m_board->CheckBoardAnimation(); }
+    void OnUpdateView() override { m_strip->CheckBoardAnimation(); }
     void OnRankChange(bool isClimb) override;
 
-    Ref<TennisMatchBoardAniNode> m_board;
+    Ref<TennisMatchBoardAniNode> m_strip;
 };
