@@ -36,10 +36,7 @@ Curve CurveOf(const CDRank& row)
 }
 
 int RandomScore(const CDRankScore& range) { return visuals.Int(range.SStart, range.SEnd + 1); }
-int RandomItem(const std::vector<int>& list)
-{
-    return list.empty() ? 0 : list[visuals.Int(0, static_cast<int>(list.size()))];
-}
+int RandomItem(const std::vector<int>& list) { return list.empty() ? 0 : *visuals.Item(list); }
 
 // A wrong row must not end a race that the player has joined.
 const CDRankScore* TargetOf(const CDRank& row, int rank)
