@@ -4,8 +4,6 @@
 #include "events/races/screens/RacePage.h"
 #include "ui/tips/CommonIntroduceTips.h"
 
-class Animator;
-
 // How the cooking competition is played.
 class CookingCompetitionTips final : public EventTips<CookingCompetitionTips>
 {
