@@ -15,6 +15,7 @@
 #include "events/races/ranking/RankingRewardConfig.h"
 #include "events/season/levels/ZQ_SeasonFightManager.h"
 #include "events/season/map/MapRendererSortManager.h"
+#include "events/season/popups/SeasonActivityFloatItem.h"
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "events/treasure/hunt/TreasureHuntRewardConfig.h"
 #include "framework/events/GameEvents.h"
@@ -130,4 +131,9 @@ void MapRendererSortManager::UpdateSorting() { OnSortEntity(UpdateAll_2DSortEnti
 bool SeasonActivityDataManager::ExsitNotObtainedAward() const
 {
     return std::ranges::any_of(GetRewardConfigs(), &SeasonActivityRewardConfig::IsClaimable);
+}
+
+void SeasonActivityFloatItem::SimulatedTouch()
+{
+    if (const PopupDataConfig* row = TheSeason().Row()) OpenSeason(*row);
 }

@@ -3,7 +3,7 @@
 #include "presentation/animation/ZQAnimationManager.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
 
-// The base of the live events' how-to-play dialogs. A subclass only names its template.
+// The base of the live events' how-to-play dialogs.
 class CommonIntroduceTips : public ZQ47UIDialog
 {
 public:
@@ -25,4 +25,15 @@ private:
     void OnCloseBtnClicked() { OnClosed(); } // at once, and without a sound
 
     Ref<Animator> m_animator;
+};
+
+// One that opens with the template that it names: `class YachtActivityTips final : public EventTips<YachtActivityTips>`.
+template <class Tips>
+class EventTips : public CommonIntroduceTips
+{
+public:
+    static Task<> ShowTips(std::function<void()> dismissAction = {})
+    {
+        co_await ZQUIDialogManager::ShowDialog<Tips>({std::move(dismissAction)});
+    }
 };

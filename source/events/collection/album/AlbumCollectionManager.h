@@ -116,6 +116,7 @@ public:
     // After the first phase's reward: the cards begin anew, with a free pack. Stars and unopened packs stay.
     bool BeginSecondPhase();
     bool IsAlbumCollectionComplete(int phase) const; // and its reward is claimed
+    bool HasMoreToCollect() const { return IsAlbumOpened() && !IsAlbumCollectionComplete(SecondPhase); }
     const CommomRewardData& GetAlbumCompleteRewardData(int albumId) const;
     void ProcessResourceGetEvent(const CommomRewardData& reward, int albumSetId) const; // analytics
 

@@ -80,10 +80,10 @@ struct ZQAlbumCollectionPackPopupPolicy final : ZQPopupPolicyBase
     {
         registry.Register(AlbumCollectionManager::GiftBagRow, this);
     }
-    bool CanShowPopup(Row&) const override { return IsOnSale() && !TheGiftBag().NeedHideGiftBag(); }
+    bool CanShowPopup(Row&) const override { return TheAlbum().HasMoreToCollect() && !TheGiftBag().NeedHideGiftBag(); }
     bool CanShowFloat(Row& row) const override
     {
-        if (!IsOnSale()) return false;
+        if (!TheAlbum().HasMoreToCollect()) return false;
         (void)row.IsAvailable(); // a refresh that is due offers the next bag
         return !TheGiftBag().NeedHideGiftBag();
     }
@@ -123,10 +123,6 @@ private:
         while (next.DayOfWeek() != Wednesday && next.DayOfWeek() != Saturday) next = next + std::chrono::days(1);
         if (PopupDataConfig* album = TheAlbum().ScheduleRow()) next = std::min(next, album->GetExpireDateTime());
         return static_cast<int>((next - first) / std::chrono::hours(1));
-    }
-    static bool IsOnSale()
-    {
-        return TheAlbum().IsAlbumOpened() && !TheAlbum().IsAlbumCollectionComplete(AlbumCollectionManager::SecondPhase);
     }
 };
 } // namespace

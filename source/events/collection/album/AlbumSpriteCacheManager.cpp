@@ -1,7 +1,7 @@
 #include "events/collection/album/AlbumSpriteCacheManager.h"
 
-#include "engine/base/Format.h"
 #include "events/collection/album/AlbumCollectionManager.h"
+#include "events/collection/album/pages/AlbumPrefabs.h"
 #include "framework/assets/ZQGameResManager.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "popups/schedule/PopupDataConfig.h"
@@ -37,8 +37,7 @@ Task<> AlbumSpriteCacheManager::LoadAllAtlasesAsync(std::string activityName)
     m_state = AlbumSpriteCacheState::Loading;
     m_loadedActivityName = activityName;
     ReleaseLoadedResource();
-    const std::string address =
-        Format("Assets/Duviriz/Act_AlbumCollection/map/Prefab/{0}/CardResource.prefab", activityName);
+    const std::string address = AlbumPrefabs::Of(activityName, "CardResource");
     m_loadedCardResource = co_await ZQGameResManager::LoadAssetAsync<Template>(address);
     if (m_loadedCardResource) m_albumCachedSprite = m_loadedCardResource->Root().Get<ZQ_PopSprites>();
     if (m_albumCachedSprite)

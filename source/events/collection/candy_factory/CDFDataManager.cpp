@@ -3,7 +3,6 @@
 #include "config/AddressableAssetManager.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/UserStore.h"
 #include "popups/rewards/LateRewards.h"
 #include "popups/schedule/PopupManager.h"
 
@@ -15,10 +14,6 @@ void CDFDataManager::Init()
     _rewardConfigs.assign(rows.begin(), rows.end());
     std::ranges::sort(_rewardConfigs, {}, &CDFRewardConfig::id);
 }
-
-ZQKVDataBase& CDFDataManager::Store() { return UserStore(); }
-int CDFDataManager::ReadInt(const char* key) { return Store().ReadInt(key); }
-void CDFDataManager::WriteInt(const char* key, int value) { Store().WriteInt(key, value); }
 
 // ---- milestones
 
@@ -78,7 +73,7 @@ void CDFDataManager::IncreaseCandy(int count)
 {
     if (count < 0) return;
     IncreaseActivityCollectCount(count);
-    WriteInt(CandyCount, GetUserCurrentCandy() + count);
+    UserStore().WriteInt(CandyCount, GetUserCurrentCandy() + count);
 }
 
 bool CDFDataManager::IsProgressDue() const
@@ -95,10 +90,10 @@ PopupDataConfig* CDFDataManager::Row() const
 }
 
 bool CDFDataManager::IsActAvailable() const { return IsCDFPopupDisplayed() && Row() && Row()->IsAvailable(); }
-bool CDFDataManager::IsCDFPopupDisplayed() const { return Store().ReadBool(PopupDisplayed); }
-void CDFDataManager::SetCDFPopupDisplayed(bool isDisplayed) { Store().WriteBool(PopupDisplayed, isDisplayed); }
-bool CDFDataManager::NeedShowGuidePopup() const { return Store().ReadBool(Guide, true); }
-void CDFDataManager::SetShowGuidePopup(bool needShow) { Store().WriteBool(Guide, needShow); }
+bool CDFDataManager::IsCDFPopupDisplayed() const { return UserStore().ReadBool(PopupDisplayed); }
+void CDFDataManager::SetCDFPopupDisplayed(bool isDisplayed) { UserStore().WriteBool(PopupDisplayed, isDisplayed); }
+bool CDFDataManager::NeedShowGuidePopup() const { return UserStore().ReadBool(Guide, true); }
+void CDFDataManager::SetShowGuidePopup(bool needShow) { UserStore().WriteBool(Guide, needShow); }
 
 void CDFDataManager::Finish()
 {
@@ -108,6 +103,6 @@ void CDFDataManager::Finish()
 
 void CDFDataManager::ResetData()
 {
-    for (const char* key : {CandyCount, LastAnimatedCount, CollectCount, PopupDisplayed}) Store().Delete(key);
+    for (const char* key : {CandyCount, LastAnimatedCount, CollectCount, PopupDisplayed}) UserStore().Delete(key);
     for (const CDFRewardConfig& row : _rewardConfigs) row.ResetAwardStatus();
 }

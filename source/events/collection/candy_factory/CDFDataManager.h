@@ -3,11 +3,11 @@
 #include "events/collection/candy_factory/CDFRewardConfig.h"
 #include "framework/core/SingleTon.h"
 #include "player/rewards/RewardReceipt.h"
+#include "player/stores/UserStore.h"
 
 #include <optional>
 
 struct PopupDataConfig;
-class ZQKVDataBase;
 
 // The candy dream factory: flag levels drop candies, and every so many of them a milestone is paid. The last one ends the event.
 // The player joins by seeing its introduction.
@@ -30,19 +30,22 @@ public:
 
     // ---- candies of this run
 
-    int GetUserCurrentCandy() const { return ReadInt(CandyCount); }
+    int GetUserCurrentCandy() const { return UserStore().ReadInt(CandyCount); }
     void IncreaseCandy(int count);
 
     // Those that the progress bar has counted up to. The milestones up to there are paid.
-    int GetLastAnimatedCandyCount() const { return ReadInt(LastAnimatedCount); }
-    void UpdateLastAnimatedCandyCount(int count) { WriteInt(LastAnimatedCount, count); }
+    int GetLastAnimatedCandyCount() const { return UserStore().ReadInt(LastAnimatedCount); }
+    void UpdateLastAnimatedCandyCount(int count) { UserStore().WriteInt(LastAnimatedCount, count); }
     // The bar has candies to count, a milestone to pay, or the event to end: also when it was interrupted.
     bool IsProgressDue() const;
 
     // Those that the icon on the map hasn't shown yet.
-    int GetActivityCollectCount() const { return ReadInt(CollectCount); }
-    void IncreaseActivityCollectCount(int count) { WriteInt(CollectCount, GetActivityCollectCount() + count); }
-    void ClearActivityCollectCount() { WriteInt(CollectCount, 0); }
+    int GetActivityCollectCount() const { return UserStore().ReadInt(CollectCount); }
+    void IncreaseActivityCollectCount(int count)
+    {
+        UserStore().WriteInt(CollectCount, GetActivityCollectCount() + count);
+    }
+    void ClearActivityCollectCount() { UserStore().WriteInt(CollectCount, 0); }
 
     // ---- the schedule
 
@@ -66,9 +69,6 @@ private:
                                 *Guide = "KEY_CDF_GUIDE";
 
     void Init() override;
-    static ZQKVDataBase& Store();
-    static int ReadInt(const char* key);
-    static void WriteInt(const char* key, int value);
     static void ProcessQtrEvent(const CDFRewardConfig& row, const CommomRewardData& reward);
 
     std::vector<CDFRewardConfig> _rewardConfigs;

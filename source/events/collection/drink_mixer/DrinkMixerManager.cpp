@@ -68,6 +68,7 @@ std::optional<DrinkMixerManager::Win> DrinkMixerManager::ClaimLevel()
 {
     constexpr int EnergySeconds = 900;
     const DrinkMixerConfig* row = GetCurrentMixConfig();
+    if (!row) return std::nullopt;
     const bool isLast = GetCurrentUserLevel() >= LastLevel;
     Win win{.row = row, .bottlesLeft = GetCurrentUserScore()};
     const auto goOn = [&] {
@@ -81,7 +82,7 @@ std::optional<DrinkMixerManager::Win> DrinkMixerManager::ClaimLevel()
         }
         return true;
     };
-    const auto reward = row ? RewardClaim::Claim(row->GetRewardData(), goOn) : std::nullopt;
+    const auto reward = RewardClaim::Claim(row->GetRewardData(), goOn);
     if (!reward) return std::nullopt;
     win.reward = *reward;
     if (!isLast) return win;
@@ -137,16 +138,11 @@ bool DrinkMixerManager::HasRounds() const
     const std::size_t slots = colors.size();
     for (const std::string& color : GetCurrentColorTarget())
         std::erase_if(colors, [&](Color one) { return std::to_string(one) == color; });
-    const auto fits = [&](int round) {
-        return DrinkMixerRound::Parse(Store().ReadString(RecordKey(round))).size() == slots;
-    };
-    for (int round = 1; round <= rounds; round++)
-        if (!colors.empty() || !fits(round))
-        {
-            ZQDebug::LogWarning("the drink mixer's rounds don't fit level " + std::to_string(GetCurrentUserLevel()));
-            return false;
-        }
-    return true;
+    bool fits = colors.empty();
+    for (int round = 1; fits && round <= rounds; round++)
+        fits = DrinkMixerRound::Parse(Store().ReadString(RecordKey(round))).size() == slots;
+    if (!fits) ZQDebug::LogWarning("the drink mixer's rounds don't fit level " + std::to_string(GetCurrentUserLevel()));
+    return fits;
 }
 
 void DrinkMixerManager::StartRounds(const DrinkMixerConfig& row)

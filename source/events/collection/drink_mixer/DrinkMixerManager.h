@@ -16,8 +16,8 @@ class DrinkMixerManager final : public SingleTon<DrinkMixerManager>
 {
 public:
     static constexpr int LastLevel = 15;
-    static constexpr const char *RowName = "DrinkMixer", // of the schedule
-        *KEY_DM_LEVEL = "KEY_DM_LEVEL", *KEY_DM_USER_SCORE = "KEY_DM_USER_SCORE",
+    static constexpr const char* RowName = "DrinkMixer"; // of the schedule
+    static constexpr const char *KEY_DM_LEVEL = "KEY_DM_LEVEL", *KEY_DM_USER_SCORE = "KEY_DM_USER_SCORE",
                                 *KEY_DM_MAIN_DISPLAYED = "KEY_DM_MAIN_DISPLAYED",
                                 *KEY_DM_FAILED_FLAG = "KEY_DM_NORMAL_SCORE", *KEY_DM_GUIDE_FLAG = "KEY_DM_GUIDE_FLAG",
                                 *KEY_DM_STEP = "KEY_DM_STEP", *KEY_DM_STEP_RECORD = "KEY_DM_STEP_RECORD",

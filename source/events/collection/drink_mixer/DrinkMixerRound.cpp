@@ -14,7 +14,10 @@ DrinkMixerSlot SlotOf(int code)
     return {static_cast<DrinkMixerSlot::State>(code / StateStep), static_cast<DrinkMixerConfig::BottleColor>(color)};
 }
 
-int CodeOf(DrinkMixerSlot slot) { return slot.state == 0 ? 0 : slot.color + StateStep * (slot.state - 1); }
+int CodeOf(DrinkMixerSlot slot)
+{
+    return slot.state == DrinkMixerSlot::Empty ? 0 : slot.color + StateStep * (slot.state - 1);
+}
 } // namespace
 
 DrinkMixerRound DrinkMixerRound::Parse(const std::string& record)

@@ -27,8 +27,3 @@ void DiningCarPopup::OnShow()
     SetSprite(_iconImage, Format("Assets/Duviriz/Act_DiningCar/map/Sprites/kitchen_icon/{0}_{1}.png",
                                  DiningCarKitchen().FightWorld(), DiningCarKitchen().FightKitchen()));
 }
-
-Task<> DiningCarActivityTips::ShowTips(std::function<void()> dismissAction)
-{
-    co_await ZQUIDialogManager::ShowDialog<DiningCarActivityTips>({std::move(dismissAction)});
-}

@@ -26,9 +26,8 @@ public:
 };
 
 // How the event is played.
-class DiningCarActivityTips final : public CommonIntroduceTips
+class DiningCarActivityTips final : public EventTips<DiningCarActivityTips>
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_DiningCar/map/Prefab/popup_diningCar_tips.prefab";
-    static Task<> ShowTips(std::function<void()> dismissAction = {});
 };

@@ -54,7 +54,7 @@ int ZQ_DiningCarFightManager::GetDatetimeIndex(DateTime now)
 
 void ZQ_DiningCarFightManager::Choose(int index)
 {
-    const CD0_GConfig& row = *OpenKitchens()[static_cast<std::size_t>(index)];
+    const CD0_GConfig& row = *OpenKitchens()[index];
     m_index = index;
     m_world = row.p1_vint();
     m_kitchen = row.p2_vint();

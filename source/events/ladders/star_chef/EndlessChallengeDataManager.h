@@ -8,7 +8,6 @@
 #include <optional>
 #include <vector>
 
-class ZQKVDataBase;
 struct PopupDataConfig;
 
 // The star-chef show, for players who have completed every world: how far they have come on its ladder, and the daily gifts.

@@ -144,8 +144,7 @@ bool YachtDataManager::CheckKitchen(int kitchenId)
 
 const YachtRewardConfig* YachtDataManager::GetNotObtainedRewardConfig() const
 {
-    const auto due = std::ranges::find_if(
-        RewardConfigs, [](const YachtRewardConfig& row) { return row.isAwardAvailable() && !row.IsAwardObtained(); });
+    const auto due = std::ranges::find_if(RewardConfigs, &YachtRewardConfig::IsClaimable);
     return due == RewardConfigs.end() ? nullptr : &*due;
 }
 

@@ -12,8 +12,3 @@ Task<> YachtActivityPopup::Show(Action<> completeCallback)
 {
     co_await Open<YachtActivityPopup>(YachtDataManager::RowName, completeCallback);
 }
-
-Task<> YachtActivityTips::ShowTips(std::function<void()> dismissAction)
-{
-    co_await ZQUIDialogManager::ShowDialog<YachtActivityTips>({std::move(dismissAction)});
-}

@@ -19,9 +19,8 @@ public:
 };
 
 // How the event is played.
-class YachtActivityTips final : public CommonIntroduceTips
+class YachtActivityTips final : public EventTips<YachtActivityTips>
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_YachtActivity/map/Prefab/popup_yacht_tips.prefab";
-    static Task<> ShowTips(std::function<void()> dismissAction = {});
 };

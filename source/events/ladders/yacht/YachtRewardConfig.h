@@ -9,12 +9,12 @@ struct YachtRewardConfig : RewardTexts
     int id = 0, lv = 0;
     int goldenTicketScore = 0;
 
-    static constexpr const char* YachtAwardObtainPrefix =
-        "YachtAwardObtainPrefix_"; // and the id: a key of the main store
+    static constexpr const char* YachtAwardObtainPrefix = "YachtAwardObtainPrefix_"; // and the id: a store key
     std::string ObtainedKey() const { return YachtAwardObtainPrefix + std::to_string(id); }
 
     bool isAwardAvailable() const; // the level is won, whether the box is taken or not
     bool IsAwardObtained() const;
+    bool IsClaimable() const { return isAwardAvailable() && !IsAwardObtained(); }
     void ResetAwardStatus() const;
     CommomRewardData GetRewardData() const;
 

@@ -13,8 +13,6 @@
 
 namespace
 {
-ZQKVDataBase& BonusStore() { return UserStore(); }
-
 bool IsUnlimitedEnergyAlone(const CommomRewardData& reward)
 {
     return reward == CommomRewardData{.PropsDictionary = reward.PropsDictionary} &&
@@ -23,7 +21,7 @@ bool IsUnlimitedEnergyAlone(const CommomRewardData& reward)
 }
 } // namespace
 
-int DailyBonus::CurrentDay() { return std::clamp(BonusStore().ReadInt(KEY_DAILY_AWARD_DAY, 1), 1, Days); }
+int DailyBonus::CurrentDay() { return std::clamp(UserStore().ReadInt(KEY_DAILY_AWARD_DAY, 1), 1, Days); }
 
 const DailyAwardConfig* DailyBonus::AwardOf(int day)
 {
@@ -32,7 +30,7 @@ const DailyAwardConfig* DailyBonus::AwardOf(int day)
     return row == rows.end() ? nullptr : &*row;
 }
 
-std::int64_t DailyBonus::GetLastGetAwardTimestamp() { return BonusStore().ReadLong(KEY_LAST_GET_AWARD_TIMESTAMP); }
+std::int64_t DailyBonus::GetLastGetAwardTimestamp() { return UserStore().ReadLong(KEY_LAST_GET_AWARD_TIMESTAMP); }
 
 bool DailyBonus::IsDue()
 {
@@ -46,8 +44,8 @@ std::optional<RewardReceipt> DailyBonus::ClaimBonus()
     if (!award) ZQDebug::LogError("The daily bonus has no day " + std::to_string(day));
     const auto receipt = RewardClaim::Claim(award ? award->GetRewardData() : CommomRewardData(), [&] {
         if (!IsDue()) return false;
-        BonusStore().WriteLong(KEY_LAST_GET_AWARD_TIMESTAMP, ZQTimeSystem::GetTimeStamp());
-        BonusStore().WriteInt(KEY_DAILY_AWARD_DAY, day % Days + 1);
+        UserStore().WriteLong(KEY_LAST_GET_AWARD_TIMESTAMP, ZQTimeSystem::GetTimeStamp());
+        UserStore().WriteInt(KEY_DAILY_AWARD_DAY, day % Days + 1);
         return true;
     });
     if (receipt && !IsUnlimitedEnergyAlone(receipt->Reward()))

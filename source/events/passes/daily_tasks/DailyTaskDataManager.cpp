@@ -11,6 +11,7 @@
 #include "popups/schedule/PopupManager.h"
 
 #include <algorithm>
+#include <ranges>
 
 namespace
 {
@@ -241,9 +242,8 @@ bool DailyTaskDataManager::NeedReGenerateDailyTasks()
 void DailyTaskDataManager::GenerateDailyTasks()
 {
     std::vector<Record> tasks;
-    for (const DailyTaskConfig* row : Candidates({}))
-        if (std::ssize(tasks) < TaskNumPerDay)
-            tasks.push_back({.Index = static_cast<int>(tasks.size()), .TaskId = row->id, .TaskHinted = true});
+    for (const DailyTaskConfig* row : Candidates({}) | std::views::take(TaskNumPerDay))
+        tasks.push_back({.Index = static_cast<int>(tasks.size()), .TaskId = row->id, .TaskHinted = true});
     for (const Record& task : tasks) Write(task);
     WriteList(tasks);
     GetDataBase().Delete(ClaimedTodayKey);

@@ -167,8 +167,7 @@ int GoldenTicketManager::GetCurrentActLevel() const
 void GoldenTicketManager::IncreaseScore(int score, bool isDifficultLevel)
 {
     m_collectCount = ZQMath::Saturate(std::int64_t{m_collectCount} + score);
-    Store().WriteInt(Score,
-                     static_cast<int>(std::min<std::int64_t>(std::int64_t{GetCurrentUserScore()} + score, MaxScore())));
+    Store().WriteInt(Score, std::min(ZQMath::Saturate(std::int64_t{GetCurrentUserScore()} + score), MaxScore()));
     ResetLevelScore(isDifficultLevel);
 }
 
@@ -253,8 +252,8 @@ bool GoldenTicketManager::IsPaidMonthInterrupted() const { return IsPaidForThisM
 void GoldenTicketManager::RestorePaidMonth() const
 {
     PopupDataConfig* row = ScheduleRow();
-    const bool isNextMonth = row && row->GetCountDownStartTime() > ZQTimeSystem::GetTimeStamp(); // after a journey west
-    if (!row || isNextMonth || !IsPaidForThisMonth()) return;
+    if (!row || !IsPaidForThisMonth()) return;
+    if (row->GetCountDownStartTime() > ZQTimeSystem::GetTimeStamp()) return; // the next month's, after a journey west
     if (IsPaidMonthInterrupted())
         row->UpdateCountDownStartTime(ZQTimeSystem::TimeStampOf(ZQTimeSystem::GetCurrentDateTime().MonthStart()));
     if (!Store().ReadBool(Purchased)) SetGoldenTicketPackPurchased(Store().ReadString(PaidProduct));

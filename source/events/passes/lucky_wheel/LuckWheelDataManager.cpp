@@ -16,8 +16,6 @@
 
 namespace
 {
-ZQKVDataBase& WheelStore() { return UserStore(); }
-
 CommomRewardData RewardOf(const WheelRewardConfig& slot)
 {
     using Kind = Enum_WheelRewardConfig_RewardType;
@@ -67,18 +65,18 @@ bool LuckWheelDataManager::LuckyWheelAvailable() const
 bool LuckWheelDataManager::IsFreeChanceAvailable() const
 {
     if (!ZQTimeSystem::IsNetworkTimeValid() || !LuckyWheelAvailable()) return false;
-    return StoredMoment(WheelStore().ReadLong(LatestFreeObtainKey)).IsLongerAgoThan(ZQTimeSystem::SecondsPerDay);
+    return StoredMoment(UserStore().ReadLong(LatestFreeObtainKey)).IsLongerAgoThan(ZQTimeSystem::SecondsPerDay);
 }
 
 void LuckWheelDataManager::RestartPrices() const
 {
-    if (IsFreeChanceAvailable() && WheelStore().ReadInt(WheelCountKey) != 0) WheelStore().WriteInt(WheelCountKey, 0);
+    if (IsFreeChanceAvailable() && UserStore().ReadInt(WheelCountKey) != 0) UserStore().WriteInt(WheelCountKey, 0);
 }
 
 LuckWheelDataManager::WheelCost LuckWheelDataManager::GetWheelCost() const
 {
     if (IsFreeChanceAvailable()) return {};
-    switch (WheelStore().ReadInt(WheelCountKey))
+    switch (UserStore().ReadInt(WheelCountKey))
     {
     case 0: return {CurrencyType::COIN, 500};
     case 1: return {CurrencyType::COIN, 1000};
@@ -88,18 +86,18 @@ LuckWheelDataManager::WheelCost LuckWheelDataManager::GetWheelCost() const
 
 std::int64_t LuckWheelDataManager::GetFreeChanceCountDownTime() const
 {
-    const std::int64_t elapsed = ZQTimeSystem::GetTimeStamp() - WheelStore().ReadLong(LatestFreeObtainKey);
+    const std::int64_t elapsed = ZQTimeSystem::GetTimeStamp() - UserStore().ReadLong(LatestFreeObtainKey);
     return ZQTimeSystem::SecondsPerDay - std::max<std::int64_t>(elapsed, 0);
 }
 
 void LuckWheelDataManager::UpdateFreeObtainTime() const
 {
-    WheelStore().WriteLong(LatestFreeObtainKey, ZQTimeSystem::GetTimeStamp());
+    UserStore().WriteLong(LatestFreeObtainKey, ZQTimeSystem::GetTimeStamp());
 }
 
 void LuckWheelDataManager::IncreaseWheelSuccessCount() const
 {
-    WheelStore().WriteInt(WheelCountKey, WheelStore().ReadInt(WheelCountKey) + 1);
+    UserStore().WriteInt(WheelCountKey, UserStore().ReadInt(WheelCountKey) + 1);
 }
 
 // ---- spinning
@@ -129,7 +127,7 @@ std::optional<LuckWheelDataManager::Spin> LuckWheelDataManager::Draw() const
     if (m_wheelRewardConfigs.empty()) return {};
     std::vector<int> weights;
     for (const WheelRewardConfig& slot : m_wheelRewardConfigs) weights.push_back(slot.probability);
-    const int slot = WeightedRandom::GetRandomWeightedIndex(WheelStore(), weights, "LuckWheel");
+    const int slot = WeightedRandom::GetRandomWeightedIndex(UserStore(), weights, "LuckWheel");
     const WheelRewardConfig& row = m_wheelRewardConfigs[slot];
     Spin spin{slot, RewardClaim::Grant(RewardOf(row))};
     if (row.RewardType != Enum_WheelRewardConfig_RewardType::UnlimitedEnergy)

@@ -30,5 +30,6 @@ bool NoviceAwardConfig::IsAwardObtained() const { return UserStore().ReadBool(Ob
 bool NoviceAwardConfig::IsMultiAward() const
 {
     const CommomRewardData reward = GetRewardData();
-    return !reward.PropsDictionary.empty() + (reward.diamond > 0) + (reward.coin > 0) > 1;
+    const int kinds = !reward.PropsDictionary.empty() + (reward.diamond > 0) + (reward.coin > 0);
+    return kinds > 1;
 }

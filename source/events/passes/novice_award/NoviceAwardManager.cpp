@@ -11,7 +11,6 @@
 namespace
 {
 constexpr const char* LastProgressKey = "Key_NoviceAward_Last_Progress";
-ZQKVDataBase& MainStore() { return UserStore(); }
 } // namespace
 
 void NoviceAwardManager::Init()
@@ -55,18 +54,18 @@ int NoviceAwardManager::LastReachedInARow() const
 
 bool NoviceAwardManager::ExsitNotDisplayAward() const
 {
-    return LastReachedInARow() > MainStore().ReadInt(LastDisplayAwardKey);
+    return LastReachedInARow() > UserStore().ReadInt(LastDisplayAwardKey);
 }
 
 void NoviceAwardManager::UpdateLastDisplayAward() const
 {
-    MainStore().WriteInt(LastDisplayAwardKey, LastReachedInARow());
+    UserStore().WriteInt(LastDisplayAwardKey, LastReachedInARow());
 }
 
 void NoviceAwardManager::SetNoviceAwardDisplayed(bool isDisplayed) const
 {
-    MainStore().WriteBool(KEY_NoviceAward_Displayed, isDisplayed);
+    UserStore().WriteBool(KEY_NoviceAward_Displayed, isDisplayed);
 }
 
-float NoviceAwardManager::LastProgress() const { return MainStore().ReadFloat(LastProgressKey); }
-void NoviceAwardManager::SetLastProgress(float percent) const { MainStore().WriteFloat(LastProgressKey, percent); }
+float NoviceAwardManager::LastProgress() const { return UserStore().ReadFloat(LastProgressKey); }
+void NoviceAwardManager::SetLastProgress(float percent) const { UserStore().WriteFloat(LastProgressKey, percent); }

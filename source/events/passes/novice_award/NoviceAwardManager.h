@@ -6,8 +6,6 @@
 
 #include <optional>
 
-struct PopupDataConfig;
-
 // The milestones of a new player's first week. Each is claimed once; with the last one the event ends.
 class NoviceAwardManager final : public SingleTon<NoviceAwardManager>
 {

@@ -6,8 +6,6 @@
 #include "player/rewards/CommomRewardData.h"
 #include "player/stores/UserStore.h"
 
-static ZQKVDataBase& Marks() { return UserStore(); }
-
 CommomRewardData WinStreakConfig::GetRewardData() const
 {
     CommomRewardData reward = RewardTexts::GetRewardData();
@@ -30,14 +28,14 @@ bool WinStreakConfig::isAwardAvailable() const
 {
     const WinStreakDataManager& streaks = WinStreakDataManager::Instance();
     const bool isPhaseOver = phase < streaks.GetCurrentActivityPhase(ActivityType);
-    return isPhaseOver || streaks.WinCount(ActivityType) >= level || Marks().ReadBool(ReachedKey());
+    return isPhaseOver || streaks.WinCount(ActivityType) >= level || UserStore().ReadBool(ReachedKey());
 }
 
-bool WinStreakConfig::IsAwardObtained() const { return Marks().ReadBool(ObtainedKey()); }
-void WinStreakConfig::SetAwardObtained() const { Marks().WriteBool(ObtainedKey(), true); }
-void WinStreakConfig::KeepAvailable() const { Marks().WriteBool(ReachedKey(), true); }
+bool WinStreakConfig::IsAwardObtained() const { return UserStore().ReadBool(ObtainedKey()); }
+void WinStreakConfig::SetAwardObtained() const { UserStore().WriteBool(ObtainedKey(), true); }
+void WinStreakConfig::KeepAvailable() const { UserStore().WriteBool(ReachedKey(), true); }
 void WinStreakConfig::ResetAwardStatus() const
 {
-    Marks().WriteBool(ObtainedKey(), false);
-    Marks().Delete(ReachedKey());
+    UserStore().WriteBool(ObtainedKey(), false);
+    UserStore().Delete(ReachedKey());
 }

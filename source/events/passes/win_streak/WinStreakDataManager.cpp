@@ -9,6 +9,8 @@
 #include "popups/rewards/LateRewards.h"
 #include "popups/schedule/PopupManager.h"
 
+#include <ranges>
+
 namespace
 {
 using Type = WinStreakDataManager::Type;
@@ -70,8 +72,7 @@ Rows WinStreakDataManager::GetPhaseActivityData(Type type, int phase) const
 
 const WinStreakConfig* WinStreakDataManager::GetAvailableAward(Type type) const
 {
-    Rows unclaimed;
-    std::ranges::copy_if(GetActivityData(type), std::back_inserter(unclaimed), IsUnclaimed);
+    auto unclaimed = GetActivityData(type) | std::views::filter(IsUnclaimed);
     const auto lowest = std::ranges::min_element(unclaimed, {}, &WinStreakConfig::level);
     return lowest == unclaimed.end() ? nullptr : *lowest;
 }
@@ -117,8 +118,7 @@ int WinStreakDataManager::GetCurrentActivityLevelOfPhase(Type type, int phase) c
 {
     const int current = GetCurrentActivityPhase(type);
     if (phase == CurrentPhase) phase = current;
-    const int ofEarlierPhase = phase < current ? GetTotalWinCountBeforePhase(type, phase + 1) : 0;
-    const int wins = ofEarlierPhase > 0 ? ofEarlierPhase : WinCount(type);
+    const int wins = phase < current ? GetTotalWinCountBeforePhase(type, phase + 1) : WinCount(type);
     return static_cast<int>(std::ranges::count_if(GetPhaseActivityData(type, phase),
                                                   [=](const WinStreakConfig* row) { return row->level <= wins; }));
 }
@@ -148,9 +148,13 @@ void WinStreakDataManager::CheckWinPhase(Type type)
 {
     const int phase = GetCurrentActivityPhase(type), complete = HighestLevel(GetPhaseActivityData(type, phase));
     if (complete == 0 || WinCount(type) < complete) return;
-    const bool hasNext = !GetPhaseActivityData(type, phase + 1).empty();
-    if (hasNext) Stats().Set(EventOf(type).phase, phase + 1);
-    if (hasNext || type == Music) Stats().Set(EventOf(type).count, hasNext ? 0 : complete);
+    if (!GetPhaseActivityData(type, phase + 1).empty())
+    {
+        Stats().Set(EventOf(type).phase, phase + 1);
+        Stats().Set(EventOf(type).count, 0);
+    }
+    else if (type == Music)
+        Stats().Set(EventOf(type).count, complete);
 }
 
 void WinStreakDataManager::ClearWinCount(Type type)
@@ -225,7 +229,7 @@ const WinStreakConfig* WinStreakDataManager::GetCurrentIceCreamRewards() const
 {
     const Rows rows = GetPhaseActivityData(IceCream, CurrentPhase);
     const int reached = GetCurrentActivityLevelOfPhase(IceCream, CurrentPhase);
-    return reached < 1 ? nullptr : rows[static_cast<std::size_t>(reached - 1)];
+    return reached < 1 ? nullptr : rows[reached - 1];
 }
 
 // The row isn't marked: each further win pays the highest one again.

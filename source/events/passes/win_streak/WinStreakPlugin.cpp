@@ -35,6 +35,7 @@ template <class Popup>
 class WinStreakPolicy : public ZQPopupPolicyBase
 {
 public:
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override { registry.Register(Popup::RowName, this); }
     bool CanShowPopup(Row&) const override
     {
         const Streaks& streaks = Streaks::Instance();
@@ -59,26 +60,17 @@ public:
 
 struct ZQWinStreakCakePopupPolicy final : WinStreakPolicy<WinStreakCakePopup>
 {
-    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override { registry.Register("WinStreakCake", this); }
     void OnFinishedStateReset(Row& row) const override { OnRefresh(row); }
 };
 
 struct ZQWinStreakIceCreamPopupPolicy final : WinStreakPolicy<WinStreakIceCreamPopup>
 {
-    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
-    {
-        registry.Register("WinStreakIceCream", this);
-    }
     // It has nothing to claim.
     bool CanShowPopup(Row&) const override { return !Streaks::Instance().DisplayedInCurrentLoop(Streaks::IceCream); }
 };
 
 struct ZQWinStreakMusicFestivalPopupPolicy final : WinStreakPolicy<WinStreakMusicFestivalPopup>
 {
-    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
-    {
-        registry.Register("WinStreakMusicFestival", this);
-    }
 };
 
 void SettleIceCream(const Action<>& complete)

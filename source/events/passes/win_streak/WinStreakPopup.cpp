@@ -27,12 +27,10 @@ Task<> WinStreakPopup::OnTimeOver()
     OnClose();
 }
 
-bool WinStreakPopup::IsEntering() const { return Config() && !Config()->IsActivityFinished() && m_progress.IsOver(); }
-
 void WinStreakPopup::OnShowed()
 {
     PopupBase::OnShowed();
-    if (IsEntering()) m_progress = PlayProgress();
+    if (Config() && !Config()->IsActivityFinished() && m_progress.IsOver()) m_progress = PlayProgress();
 }
 
 void WinStreakPopup::OnClosed()
@@ -50,14 +48,13 @@ void WinStreakPopup::OnRemoved()
 void WinStreakPopup::OnPlayBtnClicked()
 {
     if (!ShowFromLevel) return OpenActivityLevelPopup();
-    OnClose([next = LevelEntryCompleteCallback] { next(); });
+    OnClose(LevelEntryCompleteCallback);
 }
 
 float WinStreakPopup::WayToNext(const WinStreakDataManager::Rows& byLevel, int reached, int wins)
 {
-    const auto next = static_cast<std::size_t>(reached);
-    const int from = next == 0 ? 0 : byLevel[next - 1]->level;
-    return Clamp01(static_cast<float>(wins - from) / static_cast<float>(std::max(1, byLevel[next]->level - from)));
+    const int from = reached == 0 ? 0 : byLevel[reached - 1]->level;
+    return Clamp01(static_cast<float>(wins - from) / static_cast<float>(std::max(1, byLevel[reached]->level - from)));
 }
 
 void WinStreakPopup::MarkShown(float progress) const

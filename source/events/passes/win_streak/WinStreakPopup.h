@@ -38,7 +38,6 @@ protected:
     Ref<ZQUILangText> _timeLabel;
 
 private:
-    bool IsEntering() const;
     void OnPlayBtnClicked();
     Task<> OnTimeOver();
 

@@ -3,11 +3,6 @@
 REGISTER_DIALOG(CookingCompetitionTips);
 REGISTER_DIALOG(CookingCompetitionPopup);
 
-Task<> CookingCompetitionTips::ShowTips(std::function<void()> dismissAction)
-{
-    co_await ZQUIDialogManager::ShowDialog<CookingCompetitionTips>({std::move(dismissAction)});
-}
-
 CookingCompetitionPopup::CookingCompetitionPopup()
     : RacePage(TheCompetition(),
                {.activity = "kitchen_battle", .source = QTRParam::Get::CookingCompetition, .comesIn = "act_pop_in"})

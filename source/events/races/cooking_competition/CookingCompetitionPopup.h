@@ -4,14 +4,11 @@
 #include "events/races/screens/RacePage.h"
 #include "ui/tips/CommonIntroduceTips.h"
 
-class Animator;
-
 // How the cooking competition is played.
-class CookingCompetitionTips final : public CommonIntroduceTips
+class CookingCompetitionTips final : public EventTips<CookingCompetitionTips>
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_CookingCompetition/map/Prefab/tips.prefab";
-    static Task<> ShowTips(std::function<void()> dismissAction = {});
 };
 
 // The leaderboard of the cooking competition.

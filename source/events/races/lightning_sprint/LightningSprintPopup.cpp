@@ -20,13 +20,8 @@ REGISTER_DIALOG(LightningSprintMainPage);
 namespace
 {
 constexpr int StartGiftTitle = 9303306, GiftMinutes = 15;
-
-std::string Translated(int textId) { return ZQLanguageManager::Instance().GetLanString(textId); }
-
 constexpr const char* Activity = "lightning_dash";
 } // namespace
-
-Task<> LightningSprintTips::ShowTips() { co_await ZQUIDialogManager::ShowDialog<LightningSprintTips>(Data()); }
 
 // ---- the invitation
 
@@ -69,7 +64,7 @@ Task<> LightningSprintPopup::Start()
         TheSprint().StartLocalRank();
     }
     co_await CommonRewardDialog::ShowPropsReward({{Props::Item::UnlimitedEnergyOneMinute, GiftMinutes}},
-                                                 {.title = Translated(StartGiftTitle)});
+                                                 {.title = ZQLanguageManager::Instance().GetLanString(StartGiftTitle)});
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
     co_await LightningSprintMainPage::Show();
 }

@@ -7,11 +7,10 @@
 class ZQUILangText;
 
 // How the lightning sprint is played.
-class LightningSprintTips final : public CommonIntroduceTips
+class LightningSprintTips final : public EventTips<LightningSprintTips>
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_LightningSprint/map/Prefab/tips.prefab";
-    static Task<> ShowTips();
 };
 
 // The invitation to the sprint. Its start button begins the half hour, and gives a quarter of an hour of free energy.

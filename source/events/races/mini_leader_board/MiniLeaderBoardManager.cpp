@@ -58,7 +58,7 @@ std::optional<RewardReceipt> MiniLeaderBoardManager::ClaimPhase()
     return RewardClaim::Claim(GetCurrentPhaseRewardConfig(), [this] {
         SetOpened(false);
         SetCurrentPhase(std::min(GetCurrentPhase() + 1, LastPhase));
-        if (DaysOpen() > DaysOfAnOpening) ResetData();
+        if (IsOpeningOver()) ResetData();
         return true;
     });
 }
@@ -126,7 +126,7 @@ int MiniLeaderBoardManager::DaysOpen() const
 
 void MiniLeaderBoardManager::ForgetEndedOpening()
 {
-    if (GetCurrentRankId() == 0 && ZQTimeSystem::IsNetworkTimeValid() && DaysOpen() > DaysOfAnOpening) ResetData();
+    if (GetCurrentRankId() == 0 && ZQTimeSystem::IsNetworkTimeValid() && IsOpeningOver()) ResetData();
 }
 
 // ---- what the player has seen

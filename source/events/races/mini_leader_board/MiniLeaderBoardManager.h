@@ -45,6 +45,7 @@ public:
     DateTime GetMiniLeaderBoardOpenTime() const;
     void UpdateMiniLeaderBoardOpenTime(DateTime time);
     int DaysOpen() const; // whole days since then
+    bool IsOpeningOver() const { return DaysOpen() > DaysOfAnOpening; }
     void ResetData() override;
     // For the settlement and the invitation: unless a board is left, the next week's races begin with the first phase.
     void ForgetEndedOpening();

@@ -25,14 +25,11 @@ REGISTER_COMPONENT(MiniLeaderBoardUserItem);
 
 namespace
 {
-constexpr int DaysOfAnOpening = MiniLeaderBoardManager::DaysOfAnOpening;
 constexpr int BeforeInvitations = 9303190, BeforeRaces = 9303194; // the texts of phases 1, 2 and 3 follow
 constexpr int WonText = 9303198, LostText = 9303199, EventOverText = 9303201, LastPhaseWonText = 9303202;
 
 void Report(const char* action, int phase) { QTRPro_SGameEvent::SendEvent_Activity("fast_food", action, phase); }
 } // namespace
-
-Task<> MiniLeaderBoardTips::ShowTips() { co_await ZQUIDialogManager::ShowDialog<MiniLeaderBoardTips>(Data()); }
 
 // ---- the prize
 
@@ -210,16 +207,15 @@ void MiniLeaderBoardMainPage::OnStart()
 void MiniLeaderBoardMainPage::OnDataAssigned()
 {
     UpdateView();
-    if (TheMiniBoard().DaysOpen() > DaysOfAnOpening) return _countDownText->OnSetLanCfgId(OverText);
+    if (TheMiniBoard().IsOpeningOver()) return _countDownText->OnSetLanCfgId(OverText);
     CountDownOn(*_countDownText);
 }
 
 void MiniLeaderBoardMainPage::UpdateView()
 {
     MiniLeaderBoardManager& board = TheMiniBoard();
-    const int days = board.DaysOpen();
-    const bool isEventOver =
-        !Config()->IsAvailable() || days > DaysOfAnOpening || (board.IsLost() && days >= DaysOfAnOpening);
+    const bool isLastDay = board.DaysOpen() == MiniLeaderBoardManager::DaysOfAnOpening;
+    const bool isEventOver = !Config()->IsAvailable() || board.IsOpeningOver() || (board.IsLost() && isLastDay);
     _phaseText->OnSetText(board.ShownPhase());
     _targetText->SetText(std::to_string(board.GetCurrentRankTargetScore()));
     _btnPlay->SetActive(!isEventOver && board.GetCurrentRankState() == ZQLocRankState::Running);
@@ -269,7 +265,7 @@ Task<> MiniLeaderBoardMainPage::Drive()
         TheMiniBoard().SetShowGuidePopup(false);
         MiniLeaderBoardTips::ShowTips();
     }
-    if (TheMiniBoard().DaysOpen() > DaysOfAnOpening) TheMiniBoard().ResetData();
+    if (TheMiniBoard().IsOpeningOver()) TheMiniBoard().ResetData();
 }
 
 Task<> MiniLeaderBoardMainPage::PayPhase()

@@ -10,11 +10,10 @@ class Text;
 class ZQUILangText;
 
 // How the delivery race is played.
-class MiniLeaderBoardTips final : public CommonIntroduceTips
+class MiniLeaderBoardTips final : public EventTips<MiniLeaderBoardTips>
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_MiniLeaderBoard/map/Prefab/tips.prefab";
-    static Task<> ShowTips();
 };
 
 // The prize of the current phase: one of the boxes "1", "2", "3" below its node.

@@ -1,9 +1,9 @@
 #include "events/races/ranking/CDRank.h"
 
 #include "engine/base/Format.h"
+#include "engine/base/ReadWhole.h"
 
 #include <algorithm>
-#include <charconv>
 
 namespace
 {
@@ -30,11 +30,8 @@ void CDRank::ParseTargets() const
         int* const numbers[] = {&range.RStart, &range.REnd, &range.SStart, &range.SEnd};
         if (parts.size() != std::size(numbers)) throw ZQLocRankException(Format("CDRank配置表t1配置错误，ID:{0}", id));
         for (std::size_t i = 0; i < parts.size(); i++)
-        {
-            const char* end = parts[i].data() + parts[i].size();
-            if (std::from_chars(parts[i].data(), end, *numbers[i]).ptr != end || parts[i].empty())
+            if (!ReadWhole(parts[i], *numbers[i]))
                 throw ZQLocRankException(Format("CDRank配置表t1配置错误{0}，ID:{1}", i + 1, id));
-        }
         list.push_back(range);
     }
 }

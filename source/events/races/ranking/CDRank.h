@@ -33,7 +33,7 @@ struct CDRank
     int p4 = 0, p5 = 0; // p4 = 1: opponents start with the score p5
     int s1 = 0;         // an opponent's smallest score step
     std::string t1;     // "1-3-90-100,…": ranks 1 to 3 finish with a score of 90 to 100
-    int ct = 0;
+    int ct = 0;         // the curve of CDRankC on which the opponents get there
 
     int Opponents() const { return p1 == 1 ? c - 1 : c; }
     int StartScore() const { return p4 == 1 && p5 >= 1 ? p5 : p2; }

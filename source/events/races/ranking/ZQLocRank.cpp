@@ -36,10 +36,7 @@ Curve CurveOf(const CDRank& row)
 }
 
 int RandomScore(const CDRankScore& range) { return visuals.Int(range.SStart, range.SEnd + 1); }
-int RandomItem(const std::vector<int>& list)
-{
-    return list.empty() ? 0 : list[visuals.Int(0, static_cast<int>(list.size()))];
-}
+int RandomItem(const std::vector<int>& list) { return list.empty() ? 0 : *visuals.Item(list); }
 
 // A wrong row must not end a race that the player has joined.
 const CDRankScore* TargetOf(const CDRank& row, int rank)
@@ -145,8 +142,8 @@ void ZQLocRank::WriteOpponents(const CDRank& row, const Field& field)
     {
         const bool isLeader =
             i < FewestLeaders || static_cast<float>(i) < static_cast<float>(row.Opponents()) * Leaders;
-        const int rank = ranks[static_cast<std::size_t>(i)];
-        store.WriteInt(keys.Of(i, "n"), i < static_cast<int>(names.size()) ? names[static_cast<std::size_t>(i)] : 0);
+        const int rank = ranks[i];
+        store.WriteInt(keys.Of(i, "n"), i < std::ssize(names) ? names[i] : 0);
         store.WriteInt(keys.Of(i, "id"), i + 1);
         store.WriteInt(keys.Of(i, "i"), RandomItem(isLeader ? field.leadIcons : field.icons));
         store.WriteInt(keys.Of(i, "ib"), RandomItem(field.frames));
@@ -162,8 +159,7 @@ void ZQLocRank::WriteSlots(const CDRank& row)
 {
     const std::vector<int> slots = ShuffledNumbers(0, row.Opponents() + 1);
     Keys keys(row.id);
-    for (int i = 0; i < row.Opponents(); i++)
-        GetDataBase().WriteInt(keys.Of(i, "ss"), slots[static_cast<std::size_t>(i)]);
+    for (int i = 0; i < row.Opponents(); i++) GetDataBase().WriteInt(keys.Of(i, "ss"), slots[i]);
     GetDataBase().WriteInt(keys.Of("p.ss"), slots.back());
 }
 

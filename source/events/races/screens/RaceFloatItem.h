@@ -18,7 +18,7 @@ public:
     void UpdateItemView();
     void UpdateRedDot() const;
     static void ClearRedDot(RaceManager& race); // its page has been seen
-    // What a page or a tag has just read. An icon doesn't ask by itself, as each look at a board moves the opponents.
+    // The rank that a page or a tag has just read. An icon that looked again could show another, as each look moves the opponents.
     static void ShowRank(const RaceManager& race, int rank);
 
 protected:

@@ -28,7 +28,7 @@ void RankingList::Show(RaceManager& race, const OnGift& onGift)
         node.SetAt(SlotOf(i + 1));
         auto& item = *node.Get<RankingUserItem>();
         item.SetRace(race, onGift);
-        item.UpdateView(rows[static_cast<std::size_t>(i)]);
+        item.UpdateView(rows[i]);
         _userItems.emplace_back(&item);
         if (!item.IsPlayer()) continue;
         item.SetRank(i + 1); // the others have their new ranks already

@@ -25,8 +25,9 @@ void RankingRows::Show(RaceManager& race, const OnGift& onGift)
 // The opponents have gone on as well, and may have overtaken each other.
 Task<> RankingRows::ShowRankChange()
 {
+    if (!_playerItem) co_return;
     std::vector<RankingUserItem*> ranked;
-    for (const ZQLocRankDataAI& data : m_race ? m_race->GetRankData() : std::vector<ZQLocRankDataAI>())
+    for (const ZQLocRankDataAI& data : m_race->GetRankData())
     {
         const auto row = std::ranges::find(m_rows, data.Id, &RankingUserItem::UserId);
         if (row == m_rows.end()) continue;

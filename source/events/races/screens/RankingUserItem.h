@@ -6,8 +6,6 @@
 #include "ui/binding/Binder.h"
 
 class Text;
-class ZQUIButton;
-class ZQUILangText;
 
 // A participant's row on a leaderboard: rank, picture, name and score, and the gift that the rank is worth.
 class RankingUserItem final : public Component, public ZQUIObject

@@ -12,11 +12,6 @@ REGISTER_COMPONENT(TennisMatchBoardAniNode);
 
 using Sound = Enum_CD11_Sounds_gt;
 
-Task<> TennisMatchTips::ShowTips(std::function<void()> dismissAction)
-{
-    co_await ZQUIDialogManager::ShowDialog<TennisMatchTips>({std::move(dismissAction)});
-}
-
 // ---- the invitation
 
 Task<> TennisMatchPopup::Show() { co_await Open<TennisMatchPopup>(TennisMatchManager::RowName); }
@@ -116,13 +111,13 @@ void TennisMatchMainPage::HideSample()
 void TennisMatchMainPage::Bind(Binder& b)
 {
     RacePage::Bind(b);
-    b.Node("Bg/board_light", m_board);
+    b.Node("Bg/board_light", m_strip);
 }
 
 void TennisMatchMainPage::OnStart()
 {
     RacePage::OnStart();
-    m_board->InitView();
+    m_strip->InitView();
 }
 
 void TennisMatchMainPage::OnRankChange(bool isClimb)

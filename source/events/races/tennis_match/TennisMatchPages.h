@@ -5,11 +5,10 @@
 #include "ui/tips/CommonIntroduceTips.h"
 
 // How the tennis match is played.
-class TennisMatchTips final : public CommonIntroduceTips
+class TennisMatchTips final : public EventTips<TennisMatchTips>
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_TennisMatch/map/Prefab/tips.prefab";
-    static Task<> ShowTips(std::function<void()> dismissAction = {});
 };
 
 // The invitation to the match, which leads to the next level.
@@ -64,8 +63,8 @@ public:
 
 private:
     void ShowTips() override { TennisMatchTips::ShowTips(); }
-    void OnUpdateView() override { m_board->CheckBoardAnimation(); }
+    void OnUpdateView() override { m_strip->CheckBoardAnimation(); }
     void OnRankChange(bool isClimb) override;
 
-    Ref<TennisMatchBoardAniNode> m_board;
+    Ref<TennisMatchBoardAniNode> m_strip;
 };

@@ -32,7 +32,7 @@ void CheckTennisMatchStatus(const Action<>& complete)
     TheMatch().TennisMatchOpened() ? SettleRace<TennisMatchManager>(TennisMatchMainPage::Show, complete) : complete();
 }
 
-bool IsBlueLevel() { return TheLevel().FightData() && TheLevel().LevelParams().isBlueLevel; }
+bool IsBlueLevel() { return TheLevel().FightData() && TheLevel().IsBlueLevel(); }
 
 WinShow CreditWin()
 {

@@ -70,7 +70,7 @@ void ZQ_SeasonFightManager::RandomLevelConfig(const ZQ_FightConfig& fc)
     std::vector<const CF2_1*> pool;
     for (const CF2_1& row : fc.m_CF2_1_Level.data)
         if (row.id > GetUserMaxLevel()) pool.push_back(&row);
-    if (!pool.empty()) Choose(*pool[static_cast<std::size_t>(Random::Int(0, static_cast<int>(pool.size())))]);
+    if (!pool.empty()) Choose(**Random::rules.Item(pool));
 }
 
 void ZQ_SeasonFightManager::Choose(const CF2_1& row)

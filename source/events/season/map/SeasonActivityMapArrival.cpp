@@ -154,7 +154,7 @@ Task<bool> SeasonActivityMapScene::ShowPopups()
 // Once a season, the leaderboard opens by itself.
 Task<bool> SeasonActivityMapScene::CheckRankingStatus()
 {
-    SeasonRankingManager& ranking = SeasonRankingManager::Instance();
+    SeasonRankingManager& ranking = TheSeasonRace();
     if (!ranking.NeedShowGRankingPopup() || TheSeason().GetCurrentPassLevelCount() < 1) co_return false;
     ranking.SetShowRankingPopup(false);
     co_await ShowRanking();

@@ -35,8 +35,7 @@ Task<> SeasonActivityMapScene::InitDecoration()
     for (KitchenDecorationItem* slot : GetNode().AllBelow<KitchenDecorationItem>(Node::Which::All))
     {
         _decorationItems.emplace_back(slot);
-        slots.push_back(slot->Init(
-            season, [this](KitchenDecorationItem& paid, const DecorationConfig& task) { OnFixEvent(paid, task); }));
+        slots.push_back(slot->Init(season, {this, &SeasonActivityMapScene::OnFixEvent}));
     }
     for (Task<>& slot : slots) co_await Guarded(std::move(slot));
     UpdateFixNodes();

@@ -164,7 +164,7 @@ void SeasonActivityMapScene::UpdatePath()
 
 void SeasonActivityMapScene::UpdateRankingUI()
 {
-    SeasonRankingManager& ranking = SeasonRankingManager::Instance();
+    SeasonRankingManager& ranking = TheSeasonRace();
     const bool isShown = !ranking.IsActivityInValid() && TheSeason().GetCurrentPassLevelCount() >= 1;
     _rankingNode->SetActive(isShown);
     if (isShown) _rankingText->SetText(std::to_string(ranking.GetCurrentUserRanking()));

@@ -37,11 +37,6 @@ void SeasonActivityFloatItem::OnItemClicked()
     });
 }
 
-void SeasonActivityFloatItem::SimulatedTouch()
-{
-    if (const PopupDataConfig* row = TheSeason().Row()) OpenSeason(*row);
-}
-
 void SeasonActivityFloatItem::OpenSeason(const PopupDataConfig& row)
 {
     if (TheSeason().IsTrailerMode() || !TheSeason().SeasonActivityPopupDisplayed())

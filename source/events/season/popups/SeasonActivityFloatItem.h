@@ -7,10 +7,10 @@ class SeasonActivityFloatItem final : public RemotePackFloatItem
 {
 public:
     void UpdateItem(PopupDataConfig& config) override;
-    static void
-    SimulatedTouch(); // as if the current season's icon was tapped, without settling a season that has ended
-
     void Bind(Binder& b) override;
+
+    // asleep
+    static void SimulatedTouch(); // as a tap on the icon, but a season that has ended isn't settled
 
 private:
     void OnItemClicked() override;

@@ -52,8 +52,7 @@ void SeasonActivityPopup::OnStart()
 
 void SeasonActivityPopup::OnDataAssigned()
 {
-    if (m_isTrailer) return;
-    CountDownOn(*_countDownText);
+    if (!m_isTrailer) CountDownOn(*_countDownText);
 }
 
 void SeasonActivityPopup::OnPlayBtnClicked()

@@ -5,7 +5,8 @@
 // What is done about a season on each arrival at the world map.
 namespace SeasonSettlement
 {
-void CheckSeasonWheelExpireStatus(Action<> complete); // warns on its last day that the wheel still has prizes
-void CheckSeasonActivityRakingStatus(
-    Action<> complete); // after its end, pays the final rank and makes room for the next
+// Warns on its last day that the wheel still has prizes.
+void CheckSeasonWheelExpireStatus(Action<> complete);
+// After its end, pays the final rank and makes room for the next.
+void CheckSeasonActivityRakingStatus(Action<> complete);
 } // namespace SeasonSettlement

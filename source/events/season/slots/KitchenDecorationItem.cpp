@@ -31,8 +31,9 @@ Task<> KitchenDecorationItem::Init(std::string activityName, FixEvent onFixEvent
         co_return;
     }
     const DecoData record = decorations.GetDecorationRecord(_activityName, _decorationTypeID);
-    if (!record.cleaned) co_return co_await Show(BareAsset());
-    co_await Show(record.decorationID != 0 ? record.decorationID : BareAsset());
+    const int bareAsset = DecorationConfig::CleaningTaskOf(_decorationTypeID); // it is named like the task
+    if (!record.cleaned) co_return co_await Show(bareAsset);
+    co_await Show(record.decorationID != 0 ? record.decorationID : bareAsset);
     _decorationID = record.decorationID;
     ShowCompleteStatus();
     ZQDebug::Log(Format("InitMapKitchen:{0}", _decorationID));
@@ -150,7 +151,7 @@ Vec2 KitchenDecorationItem::GetFixNodePosition() const
 void KitchenDecorationItem::OnDecorationFixEvent(const DecorationConfig& task)
 {
     HideFixNode();
-    if (_onFixEvent) _onFixEvent(*this, task);
+    _onFixEvent(*this, task);
 }
 
 // ---- the camera

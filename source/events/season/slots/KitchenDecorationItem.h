@@ -1,9 +1,8 @@
 #pragma once
 
 #include "engine/animation/Animator.h"
+#include "engine/base/Action.h"
 #include "events/season/decoration/DecorationConfig.h"
-
-#include <functional>
 
 class FixNode;
 class KitchenCleanMaskItem;
@@ -14,7 +13,7 @@ class KitchenCleanMaskItem;
 class KitchenDecorationItem final : public Component
 {
 public:
-    using FixEvent = std::function<void(KitchenDecorationItem& slot, const DecorationConfig& task)>;
+    using FixEvent = Action<KitchenDecorationItem&, const DecorationConfig&>;
 
     int DecorationTypeID() const { return _decorationTypeID; } // 0 until Init has found it in the tables
 
@@ -44,7 +43,6 @@ private:
     static constexpr const char* FixNodeName = "fix_node";
 
     std::string AddressOf(int asset) const;
-    int BareAsset() const { return _decorationTypeID * 100; } // named like the cleaning task
     Task<> Show(int asset);
     void ClearDecorationItems();
     void UpdateComponents();

@@ -13,9 +13,6 @@
 #include "player/stores/GUserGuideData.h"
 #include "player/stores/UserStore.h"
 #include "popups/schedule/PopupManager.h"
-#include "shop/products/ShopDataManager.h"
-
-#include <numeric>
 
 namespace
 {

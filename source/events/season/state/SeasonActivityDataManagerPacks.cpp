@@ -1,9 +1,8 @@
 // The season's double packs: which pair of products is on offer.
 #include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/Seasons.h"
 #include "framework/database/ZQKVDataBase.h"
 #include "framework/util/ZQStringExtensions.h"
-
-#include "events/season/state/Seasons.h"
 #include "player/stores/UserSettings.h"
 #include "player/stores/UserStore.h"
 #include "popups/schedule/PopupManager.h"

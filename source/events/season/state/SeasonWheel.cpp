@@ -84,10 +84,7 @@ int SeasonWheel::GetWheelPhase() const { return UserStore().ReadInt(WheelPhaseKe
 void SeasonWheel::SetWheelLevel(int level) { UserStore().WriteInt(WheelLevelKey, std::min(level, LastWheelLevel)); }
 void SeasonWheel::SetWheelPhase(int phase) { UserStore().WriteInt(WheelPhaseKey, std::min(phase, LastWheelPhase)); }
 
-int SeasonWheel::GetSpinCost(int level)
-{
-    return level < 0 || level > LastWheelLevel ? 0 : SpinCostByLevel[static_cast<std::size_t>(level)];
-}
+int SeasonWheel::GetSpinCost(int level) { return level < 0 || level > LastWheelLevel ? 0 : SpinCostByLevel[level]; }
 
 SeasonWheel::WheelSlots SeasonWheel::WheelSlotsInOrder()
 {

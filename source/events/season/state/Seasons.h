@@ -47,8 +47,7 @@ inline std::string PrefabOf(std::string_view season, std::string_view screen)
 // Null for a name that the game doesn't know.
 constexpr const SeasonInfo* Find(std::string_view name)
 {
-    const auto found =
-        std::ranges::find(All, name, [](const SeasonInfo& season) { return std::string_view(season.name); });
+    const auto found = std::ranges::find(All, name, &SeasonInfo::name);
     return found == All.end() ? nullptr : &*found;
 }
 } // namespace Seasons

@@ -223,7 +223,7 @@ Task<> SeasonWheelDialog::TurnTo(std::size_t index)
 {
     constexpr float FifteenTurns = 5400, FirstPart = 0.3f, FirstSeconds = 1.5f, LastSeconds = 4.5f;
     for (const Slot& slot : m_slots) slot->RemoveLight();
-    const Ref<Animator> lights = m_lights[static_cast<std::size_t>(TheSeasonWheel().GetWheelLevel() - 1)];
+    const Ref<Animator> lights = m_lights[TheSeasonWheel().GetWheelLevel() - 1];
     const auto setTurning = [&](bool isTurning) {
         m_arrow->SetBool("Rotate", isTurning);
         lights->SetBool("Lighting", isTurning);

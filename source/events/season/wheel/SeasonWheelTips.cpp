@@ -4,11 +4,6 @@
 
 REGISTER_DIALOG(SeasonWheelTips);
 
-Task<> SeasonWheelTips::ShowTips(std::function<void()> dismissAction)
-{
-    co_await ZQUIDialogManager::ShowDialog<SeasonWheelTips>({std::move(dismissAction)});
-}
-
 void SeasonWheelTips::Bind(Binder& b)
 {
     CommonIntroduceTips::Bind(b);

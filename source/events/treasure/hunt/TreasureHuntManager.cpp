@@ -123,7 +123,7 @@ void TreasureHuntManager::Open(const std::string& activity)
 void TreasureHuntManager::ResetAllData(const std::string& activity)
 {
     LocalStore().DeleteAll(activity);
-    for (const Card card : {Card::Gold, Card::Silver, Card::Copper}) CostTicket(card, GetTicketCount(card));
+    for (const Card card : Cards) CostTicket(card, GetTicketCount(card));
 }
 
 // ---- a run
@@ -365,11 +365,19 @@ int TreasureHuntManager::GetContinueCostDiamond(const std::string& activity, Car
 
 // ---- rewards
 
+const TreasureHuntManager::RewardsById& TreasureHuntManager::RewardsOf(Card card) const
+{
+    static const RewardsById none;
+    const TreasureHuntTypeConfig* type = TypeOf(card);
+    const auto rewards = type ? _rewardConfigs.find(type->id) : _rewardConfigs.end();
+    return rewards == _rewardConfigs.end() ? none : rewards->second;
+}
+
 int TreasureHuntManager::GetRewardIndexOfRound(const std::string& activity, Card card, int round)
 {
     const auto order =
         ZQStringExtensions::SplitToIntList(LocalStore().ReadString(RunKey(activity, KEY_REWARD_POSITION, card)));
-    if (round >= 1 && round <= std::ssize(order)) return order[static_cast<std::size_t>(round - 1)];
+    if (round >= 1 && round <= std::ssize(order)) return order[round - 1];
     ZQDebug::LogError("奖励数据未生成,请检查");
     return 0;
 }
@@ -377,14 +385,16 @@ int TreasureHuntManager::GetRewardIndexOfRound(const std::string& activity, Card
 TreasureHuntManager::Rewards TreasureHuntManager::GetRewardConfisOfRound(const std::string& activity, Card card,
                                                                          int round) const
 {
-    const TreasureHuntTypeConfig* type = TypeOf(card);
-    const auto ofCard = type ? _rewardConfigs.find(type->id) : _rewardConfigs.end();
-    Rewards rewards;
-    if (ofCard == _rewardConfigs.end())
+    const RewardsById& all = RewardsOf(card);
+    if (all.empty())
+    {
         ZQDebug::LogError("StartTreasureHunt--->找不到配置");
-    else
-        for (const int set = GetRewardIndexOfRound(activity, card, round); const auto& [id, row] : ofCard->second)
-            if (row->index == set) rewards.push_back(row);
+        return {};
+    }
+    const int set = GetRewardIndexOfRound(activity, card, round);
+    Rewards rewards;
+    for (const auto& [id, row] : all)
+        if (row->index == set) rewards.push_back(row);
     return rewards;
 }
 
@@ -405,11 +415,9 @@ void TreasureHuntManager::AddUserReward(const std::string& activity, Card card, 
 
 TreasureHuntManager::Rewards TreasureHuntManager::GetUserRewardList(const std::string& activity, Card card) const
 {
-    const TreasureHuntTypeConfig* type = TypeOf(card);
-    const auto ofCard = type ? _rewardConfigs.find(type->id) : _rewardConfigs.end();
-    if (ofCard == _rewardConfigs.end()) return {};
+    const RewardsById& all = RewardsOf(card);
     Rewards rewards;
     for (const int id : WonIds(activity, card))
-        if (const auto row = ofCard->second.find(id); row != ofCard->second.end()) rewards.push_back(row->second);
+        if (const auto row = all.find(id); row != all.end()) rewards.push_back(row->second);
     return rewards;
 }

@@ -102,9 +102,11 @@ public:
 
 private:
     static constexpr int RoundsPerBlock = 5; // the last one is special
+    using RewardsById = std::map<int, const Reward*>;
 
     void Init() override;
     const TreasureHuntTypeConfig* TypeOf(Card card) const;
+    const RewardsById& RewardsOf(Card card) const;
     int DrawJokerCount(const TreasureHuntTypeConfig& type) const;
     static std::vector<int> DrawRewardOrder(int rounds);
     void RepairRewardOrder(const std::string& activity, Card card) const;
@@ -120,7 +122,7 @@ private:
     std::shared_ptr<TableAsset<TreasureHuntTypeConfig>> m_types;
     std::shared_ptr<TableAsset<TreasureHuntRewardConfig>> m_rewards;
     std::map<Card, const TreasureHuntTypeConfig*> _typeConfigs;
-    std::map<int, std::map<int, const Reward*>> _rewardConfigs; // by card_id and id
+    std::map<int, RewardsById> _rewardConfigs; // by card_id
 };
 
 inline TreasureHuntManager& TheHunt() { return TreasureHuntManager::Instance(); }

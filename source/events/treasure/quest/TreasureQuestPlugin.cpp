@@ -58,7 +58,7 @@ void CheckTreasureQuestStatus(const Action<>& complete)
 int PickaxesFor(const LevelSetup& level) { return level.IsHard() ? 2 : 1; }
 int PickaxesOfRun()
 {
-    const bool isBlue = TheLevel().FightData() && TheLevel().LevelParams().isBlueLevel;
+    const bool isBlue = TheLevel().FightData() && TheLevel().IsBlueLevel();
     return isBlue && Quest::PickaxeCollectable() ? PickaxesFor(LevelSetup::OfRun()) : 0;
 }
 

@@ -40,16 +40,16 @@ Task<> AlbumCardItemView::UpdateView(Face face)
 {
     const AlbumCardConfig& card = *m_cardConfig;
     const AlbumCollectionManager& album = TheAlbum();
-    const bool isUp = face == Face::Up, isOwned = album.GetCardCount(card.id) > 0;
+    const bool isUp = face == Face::Up, isShown = isUp && album.GetCardCount(card.id) > 0;
 
     m_star->UpdateView(card, /*foreNormal=*/false);
     m_star->GetNode().SetActive(isUp);
-    m_icon->GetNode().SetActive(isUp && isOwned);
-    m_lock->SetActive(!isUp || !isOwned);
+    m_icon->GetNode().SetActive(isShown);
+    m_lock->SetActive(!isShown);
     m_goldFrame->SetActive(card.isGolden);
-    m_maskNormal->SetActive(!card.isGolden && (!isUp || !isOwned));
+    m_maskNormal->SetActive(!card.isGolden && !isShown);
     m_name->OnSetLanCfgId(album.GetCardName(card.id));
-    m_name->GetNode().SetActive(isUp && isOwned);
+    m_name->GetNode().SetActive(isShown);
     const auto owned = std::ranges::find(album.PlayerCards(), card.id, &PlayerCardData::CardId);
     m_newFlag->SetActive(isUp && !ForceHideNewTag && owned != album.PlayerCards().end() && owned->IsNew);
 

@@ -105,21 +105,17 @@ Task<> AlbumCompleteDialog::OnGetBtnClicked()
     m_animator->Play(Rests);
     const std::string album = TheAlbum().CurrentActivityName();
     const auto receipt = TheAlbum().ClaimAlbum();
-    const bool isLast = !receipt || m_albumId == AlbumCollectionManager::SecondPhase;
-    Action<> complete;
-    if (isLast)
+    if (receipt && m_albumId != AlbumCollectionManager::SecondPhase)
     {
-        complete = std::exchange(data.completeAction, {});
-        ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
-        OnClose();
-    }
-    if (receipt) co_await CommonRewardDialog::ShowRewardAnimation(*receipt);
-    if (!isLast)
-    {
+        co_await CommonRewardDialog::ShowRewardAnimation(*receipt);
         if (!IsDestory()) BeginNextPhase(); // else all dialogs were closed meanwhile, and the next arrival leads to it
         co_return;
     }
 
+    const Action<> complete = std::exchange(data.completeAction, {});
+    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+    OnClose();
+    if (receipt) co_await CommonRewardDialog::ShowRewardAnimation(*receipt);
     PopupDataConfig* row = PopupManager::Instance().GetPopupDataConfigByResourceName(album);
     if (row && !row->IsAvailable())
         AlbumCollectionFinishHelper::ShowFinishedPopup(complete);

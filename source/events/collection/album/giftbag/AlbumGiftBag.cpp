@@ -22,6 +22,13 @@ constexpr std::string_view DateFormat = "yyyyMMdd";
 // By tier.
 constexpr std::string_view Products[] = {"com.velkomarun.albumcollection.399", "com.velkomarun.albumcollection.799",
                                          "com.velkomarun.albumcollection.1499"};
+
+CommomRewardData SumOf(const AlbumGiftBag::GiftBagRows& rows)
+{
+    CommomRewardData reward;
+    for (const AlbumGiftBagConfig* row : rows) reward = reward + row->GetRewardData();
+    return reward;
+}
 } // namespace
 
 const ShopDataConfig* AlbumGiftBag::GetCurrentPackConfig() const
@@ -107,14 +114,12 @@ std::optional<RewardReceipt> AlbumGiftBag::ClaimExtraReward(const AlbumGiftBagCo
 std::optional<RewardReceipt> AlbumGiftBag::SettleGiftBag() const
 {
     const GiftBagRows rows = GetNotObtainedGiftBagReward();
-    CommomRewardData reward;
-    for (const AlbumGiftBagConfig* row : rows) reward = reward + row->GetRewardData();
     if (rows.empty())
     {
         ResetPurchaseData();
         return std::nullopt;
     }
-    return RewardClaim::Claim(reward, [this] {
+    return RewardClaim::Claim(SumOf(rows), [this] {
         ResetPurchaseData();
         return true;
     });
@@ -127,10 +132,7 @@ void AlbumGiftBag::SettleUnseen() const
 
 CommomRewardData AlbumGiftBag::GetAllExtraReward(std::string_view productIdInternal) const
 {
-    CommomRewardData reward;
-    for (const AlbumGiftBagConfig* row : GetGiftBagExtraRewardConfigs(productIdInternal))
-        reward = reward + row->GetRewardData();
-    return reward;
+    return SumOf(GetGiftBagExtraRewardConfigs(productIdInternal));
 }
 
 void AlbumGiftBag::OnPayResult(const ShopDataConfig& product, const PayOrigin& origin) const

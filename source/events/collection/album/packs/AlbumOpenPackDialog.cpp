@@ -10,18 +10,7 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 
-// Like REGISTER_DIALOG, but the cards take their time.
-PLUG_IN(AlbumOpenPackDialog)
-{
-    Screens::Add({.name = "AlbumOpenPackDialog",
-                  .stage = Screens::Map,
-                  .show = Screens::ShowSampleDialog<AlbumOpenPackDialog>,
-                  .find = Screens::RootWith<AlbumPackOpening>,
-                  .hide = ZQUIDialogManager::OnCloseAllDialog,
-                  .secondsToSettle = 9,
-                  .prefab = AlbumOpenPackDialog::Prefab,
-                  .makeDialog = [] { return std::make_shared<AlbumOpenPackDialog>(); }});
-}
+REGISTER_DIALOG(AlbumOpenPackDialog);
 
 AlbumOpenPackDialog::Data AlbumOpenPackDialog::Sample()
 {

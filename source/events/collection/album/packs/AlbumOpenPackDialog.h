@@ -20,6 +20,8 @@ public:
     } data;
     static Data Sample();
     static Task<> SetStage();
+    static void HideSample() { ZQUIDialogManager::OnCloseAllDialog(); }
+    static constexpr float SecondsToSettle = 9; // the cards take their time
 
     static Task<> Show(Packs packs, Action<> completeAction = {}, Action<> shownAction = {});
 

@@ -56,12 +56,10 @@ Task<> AlbumChestDialog::OnPackBuyAction(AlbumChestItemView* cell)
     const Action<> dismiss = std::exchange(data.dismissCallback, {});
     ZQUIDialogManager::OnCloseDialog(shared_from_this());
     co_await CommonRewardDialog::ShowRewardAnimation(*receipt);
-    const bool isOver =
-        !TheAlbum().IsAlbumOpened() || TheAlbum().IsAlbumCollectionComplete(AlbumCollectionManager::SecondPhase);
-    if (isOver)
-        dismiss();
-    else
+    if (TheAlbum().HasMoreToCollect())
         Show(dismiss);
+    else
+        dismiss();
 }
 
 void AlbumChestDialog::OnClosed()

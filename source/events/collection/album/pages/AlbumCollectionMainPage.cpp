@@ -230,9 +230,7 @@ void AlbumCollectionMainPage::OnStoreClicked()
 void AlbumCollectionMainPage::OnStoreClosed()
 {
     m_isInStore = false;
-    const bool isOver =
-        !TheAlbum().IsAlbumOpened() || TheAlbum().IsAlbumCollectionComplete(AlbumCollectionManager::SecondPhase);
-    isOver ? Leave() : InitView();
+    TheAlbum().HasMoreToCollect() ? InitView() : Leave();
 }
 
 // An order that comes late can bring some, too. Those of a chest are shown when its store closes.

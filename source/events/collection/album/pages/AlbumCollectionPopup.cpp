@@ -77,8 +77,7 @@ void AlbumCollectionPopup::UpdateCountDown()
     const bool isAvailable = IsAvailable();
     m_countDownText->GetNode().SetActive(isAvailable);
     m_finishText->GetNode().SetActive(!isAvailable);
-    if (!isAvailable) return;
-    CountDownOn(*m_countDownText);
+    if (isAvailable) CountDownOn(*m_countDownText);
 }
 
 void AlbumCollectionPopup::UpdateView() const

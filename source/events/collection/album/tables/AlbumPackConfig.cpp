@@ -2,6 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/base/ReadWhole.h"
+#include "engine/base/Trim.h"
 #include "engine/scene/FieldValue.h"
 #include "framework/core/ZQDebug.h"
 
@@ -17,13 +18,6 @@ Number Parse(std::string_view text)
     return number;
 }
 
-std::string_view Trimmed(std::string_view text)
-{
-    const std::size_t first = text.find_first_not_of(' ');
-    if (first == text.npos) return {};
-    return text.substr(first, text.find_last_not_of(' ') - first + 1);
-}
-
 // Hands over the parts of each entry "a_b_…" that has that many. A number that doesn't parse ends it with one line in the log.
 void ForEachEntry(const std::string& text, std::size_t partCount, std::string_view error, int rowId,
                   const std::function<void(const std::vector<std::string_view>&)>& add)
@@ -31,7 +25,7 @@ void ForEachEntry(const std::string& text, std::size_t partCount, std::string_vi
     try
     {
         for (const std::string_view entry : SplitList(text, ','))
-            if (const auto parts = SplitList(Trimmed(entry), '_'); parts.size() == partCount) add(parts);
+            if (const auto parts = SplitList(Trim(entry), '_'); parts.size() == partCount) add(parts);
     }
     catch (const std::invalid_argument& problem)
     {

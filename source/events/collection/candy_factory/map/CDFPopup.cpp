@@ -12,11 +12,6 @@
 REGISTER_DIALOG(CDFTips);
 REGISTER_DIALOG(CDFPopup);
 
-Task<> CDFTips::ShowTips(std::function<void()> dismissAction)
-{
-    co_await ZQUIDialogManager::ShowDialog<CDFTips>({std::move(dismissAction)});
-}
-
 Task<> CDFPopup::Show() { co_await Open<CDFPopup>(CDFDataManager::RowName); }
 PopupDataConfig* CDFPopup::SampleRow() { return RowNamed(CDFDataManager::RowName); }
 Task<> CDFPopup::SetStage()

@@ -8,11 +8,10 @@ class CDFProgress;
 class Text;
 
 // How the candy factory is played.
-class CDFTips final : public CommonIntroduceTips
+class CDFTips final : public EventTips<CDFTips>
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_CDF/map/Prefab/CDF_tips.prefab";
-    static Task<> ShowTips(std::function<void()> dismissAction = {});
 };
 
 // The candy factory's introduction. A player who has seen it takes part.

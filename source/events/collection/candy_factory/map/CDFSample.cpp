@@ -3,6 +3,8 @@
 #include "events/collection/candy_factory/CDFDataManager.h"
 #include "popups/schedule/PopupManager.h"
 
+#include <ranges>
+
 void CDFSample::Set(Candies candies)
 {
     if (PopupDataConfig* row = TheCandies().Row())
@@ -15,13 +17,13 @@ void CDFSample::Set(Candies candies)
     TheCandies().SetShowGuidePopup(false);
     if (candies == Candies::None) return;
     constexpr std::size_t Paid = 3;
-    for (const CDFRewardConfig& row : TheCandies().RewardConfigs())
+    const std::vector<CDFRewardConfig>& rows = TheCandies().RewardConfigs();
+    for (const CDFRewardConfig& row : rows | std::views::take(Paid))
     {
-        const bool isPaid = &row < TheCandies().RewardConfigs().data() + Paid;
-        TheCandies().IncreaseCandy(isPaid ? row.heart : row.heart / 2);
-        if (!isPaid) break;
+        TheCandies().IncreaseCandy(row.heart);
         row.SetAwardObtained();
     }
+    if (rows.size() > Paid) TheCandies().IncreaseCandy(rows[Paid].heart / 2);
     TheCandies().UpdateLastAnimatedCandyCount(TheCandies().GetUserCurrentCandy());
     TheCandies().ClearActivityCollectCount();
 }

@@ -7,11 +7,6 @@
 REGISTER_DIALOG(DrinkMixerTips);
 REGISTER_DIALOG(DrinkMixerPopup);
 
-Task<> DrinkMixerTips::ShowTips(std::function<void()> complete)
-{
-    co_await ZQUIDialogManager::ShowDialog<DrinkMixerTips>({std::move(complete)});
-}
-
 Task<> DrinkMixerPopup::Show() { co_await Open<DrinkMixerPopup>(DrinkMixerManager::RowName); }
 
 void DrinkMixerPopup::Bind(Binder& b)

@@ -7,11 +7,10 @@
 class Text;
 
 // How the drink mixer is played.
-class DrinkMixerTips final : public CommonIntroduceTips
+class DrinkMixerTips final : public EventTips<DrinkMixerTips>
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_DrinkMixer/map/Prefab/tips.prefab";
-    static Task<> ShowTips(std::function<void()> complete = {});
 };
 
 // The invitation. From its first showing on, blue levels bring bottles.

@@ -6,7 +6,6 @@
 class EndlessChallengeLevelItem final : public EventLevelItem
 {
 public:
-    static void Describe(Description<EndlessChallengeLevelItem>& is) { EventLevelItem::Describe(is); }
     EndlessChallengeLevelItem() : EventLevelItem("blue") {}
 
 private:

@@ -3,17 +3,15 @@
 #include "ui/tips/CommonIntroduceTips.h"
 
 // How the star-chef show is played.
-class EndlessChallengeActivityTips final : public CommonIntroduceTips
+class EndlessChallengeActivityTips final : public EventTips<EndlessChallengeActivityTips>
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_EndlessChallenge/map/Prefab/Tips.prefab";
-    static Task<> ShowTips(std::function<void()> dismissAction = {});
 };
 
 // How its weekly ranking works.
-class EndlessChallengeRankingTips final : public CommonIntroduceTips
+class EndlessChallengeRankingTips final : public EventTips<EndlessChallengeRankingTips>
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_EndlessChallenge/map/Prefab/ranking_tips.prefab";
-    static Task<> ShowTips(std::function<void()> dismissAction = {});
 };

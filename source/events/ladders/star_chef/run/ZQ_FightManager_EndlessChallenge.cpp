@@ -77,7 +77,7 @@ void ZQ_FightManager_EndlessChallenge::Move(int steps)
     };
     const auto current = std::ranges::find_if(rows, isCurrent);
     const auto from = current == rows.end() ? 0 : current - rows.begin();
-    const CD0_GConfig& next = *rows[static_cast<std::size_t>(from + steps) % rows.size()];
+    const CD0_GConfig& next = *rows[(from + steps) % rows.size()];
     SetKitchen(next.p1_vint(), next.p2_vint());
 }
 

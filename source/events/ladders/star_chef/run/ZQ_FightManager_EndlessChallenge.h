@@ -30,7 +30,7 @@ public:
     bool StartAct(bool refresh = false); // makes sure that there is a kitchen; with `refresh`, another one
 
 private:
-    void Move(int steps); // along the list, from the present kitchen
+    void Move(int steps); // forwards in the list, and around its end
     void SetKitchen(int worldId, int kitchenId);
 
     std::optional<CF2_1> lvConfig;

@@ -38,7 +38,7 @@ void VoyageProgress::UpdateItemUI(int level)
 ZQ_Popup_ActProgressItem* VoyageProgress::GetItemBuyLv(int startLv, int lv) const
 {
     const int index = lv - startLv;
-    return index >= 0 && index < std::ssize(m_items) ? m_items[static_cast<std::size_t>(index)].Get() : nullptr;
+    return index >= 0 && index < std::ssize(m_items) ? m_items[index].Get() : nullptr;
 }
 
 float VoyageProgress::WidthAt(int startLv, int lv)

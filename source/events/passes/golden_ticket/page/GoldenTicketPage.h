@@ -8,7 +8,6 @@
 
 class GoldenTicketRewardItem;
 class GoldenTicketScoreBar;
-class GoldenTicketStep;
 class GoldenTicketTextTipView;
 class ScrollView;
 class Text;

@@ -26,10 +26,11 @@ void GoldenTicketStep::SetLevel(int level)
     using Track = GoldenTicketManager::Track;
     m_level = level;
     m_levelText->SetText(std::to_string(level));
+    const GoldenTicketManager::Row* paid = ThePass().GetRewardCfgByLevel(Track::Paid, level);
     const std::pair<GoldenTicketRewardItem*, const GoldenTicketManager::Row*> cells[] = {
         {free, ThePass().GetRewardCfgByLevel(Track::Free, level)},
-        {golden, level > 0 ? ThePass().GetRewardCfgByLevel(Track::Paid, level) : nullptr},
-        {activation, level > 0 ? nullptr : ThePass().GetRewardCfgByLevel(Track::Paid, level)}};
+        {golden, level > 0 ? paid : nullptr},
+        {activation, level > 0 ? nullptr : paid}};
     for (const auto& [cell, row] : cells)
     {
         cell->GetNode().SetActive(row != nullptr);

@@ -5,7 +5,6 @@
 #include "ui/binding/Binder.h"
 
 class Animator;
-class Image;
 class Text;
 class ZQUILangText;
 

@@ -183,12 +183,7 @@ void TreasureHuntMainPage::ScrollToRound(Entrance entrance)
 TreasureHuntRewardItem& TreasureHuntMainPage::AddToStrip(const TreasureHuntRewardConfig& reward)
 {
     Node& content = *_scrollRect->Content();
-    Node& place = Node::New("place", &content); // it keeps its width while the cell in it pulses
-    place.SetSizeDelta(_rewardItemTemplate->SizeDelta());
-    Node& cell = _rewardItemTemplate->Copy(&place);
-    cell.SetActive(true);
-    auto& item = cell.GetOrAdd<TreasureHuntRewardItem>();
-    item.Show(reward);
+    auto& item = TreasureHuntRewardItem::AddTo(content, *_rewardItemTemplate, reward);
     content.GetOrAdd<Layout>().Rebuild();
     return item;
 }

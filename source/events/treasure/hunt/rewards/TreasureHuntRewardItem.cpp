@@ -13,6 +13,18 @@ std::string TreasureHuntRewardItem::GiftBoxSprite(const std::string& boxId)
     return "Assets/Duviriz/Act_TreasureHunt/Sprites/gift_bag_" + boxId + ".png";
 }
 
+TreasureHuntRewardItem& TreasureHuntRewardItem::AddTo(Node& row, const Node& original,
+                                                      const TreasureHuntRewardConfig& reward)
+{
+    Node& place = Node::New("place", &row);
+    place.SetSizeDelta(original.SizeDelta());
+    Node& cell = original.Copy(&place);
+    cell.SetActive(true);
+    auto& item = cell.GetOrAdd<TreasureHuntRewardItem>();
+    item.Show(reward);
+    return item;
+}
+
 void TreasureHuntRewardItem::AssignNodes()
 {
     constexpr float IconSize = 80;

@@ -8,6 +8,8 @@ class TreasureHuntRewardItem final : public ZQRewardItem
 {
 public:
     static std::string GiftBoxSprite(const std::string& boxId);
+    // A new cell at the row's end. It lies in a place that keeps its width while the cell grows.
+    static TreasureHuntRewardItem& AddTo(Node& row, const Node& original, const TreasureHuntRewardConfig& reward);
 
     void Show(const TreasureHuntRewardConfig& row);
     void UpdateGiftBoxItem(const std::string& boxId);

@@ -49,22 +49,17 @@ void TreasureHuntRewardView::OnStart()
     ZQ47UIDialog::OnStart();
     for (Node* original : {rewardTemplateObject.Get(), rowItemTemplate.Get(), _circleParticle.Get()})
         original->SetActive(false);
+    Node* row = nullptr;
     for (std::size_t i = 0; i < data.rewards.size(); i++)
     {
         if (i % itemPerRow == 0)
         {
-            Node& row = rowItemTemplate->Copy(_rewardContainer);
-            row.SetActive(true);
-            row.SetName("row" + std::to_string(i / itemPerRow));
+            row = &rowItemTemplate->Copy(_rewardContainer);
+            row->SetActive(true);
+            row->SetName("row" + std::to_string(i / itemPerRow));
         }
-        Node& place =
-            Node::New("place", _rewardContainer->Children().back()); // it keeps its width while the cell grows
-        place.SetSizeDelta(rewardTemplateObject->SizeDelta());
-        Node& cell = rewardTemplateObject->Copy(&place);
-        cell.SetActive(true);
-        auto& item = cell.GetOrAdd<TreasureHuntRewardItem>();
-        item.Show(*data.rewards[i]);
-        cell.SetScale(0);
+        auto& item = TreasureHuntRewardItem::AddTo(*row, *rewardTemplateObject, *data.rewards[i]);
+        item.GetNode().SetScale(0);
         _propsItems.emplace_back(&item);
     }
     const auto rows = static_cast<float>(_rewardContainer->Children().size());

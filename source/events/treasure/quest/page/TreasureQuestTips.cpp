@@ -6,11 +6,6 @@
 REGISTER_DIALOG(TreasureQuestTips);
 REGISTER_DIALOG(TreasureQuestExitTips);
 
-Task<> TreasureQuestTips::ShowTips(std::function<void()> dismissAction)
-{
-    co_await ZQUIDialogManager::ShowDialog<TreasureQuestTips>({std::move(dismissAction)});
-}
-
 Task<bool> TreasureQuestExitTips::Show(int pickaxes)
 {
     const Completion<bool> answer;

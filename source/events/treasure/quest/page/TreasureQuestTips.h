@@ -5,11 +5,10 @@
 class Text;
 
 // How the treasure quest is played.
-class TreasureQuestTips final : public CommonIntroduceTips
+class TreasureQuestTips final : public EventTips<TreasureQuestTips>
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_TreasureQuest/map/Prefab/tips.prefab";
-    static Task<> ShowTips(std::function<void()> dismissAction = {});
 };
 
 // Asks before the player leaves a week that is over: its pickaxes would be lost.
