@@ -154,6 +154,7 @@ private:
     void StandStill(float seconds);
     void UpdatePause(float seconds);
     void UpdateEnd(float seconds);
+    void DecideResult();                   // won as soon as the goal is reached, lost when nothing flies to it any more
     bool IsDialogCheckDue(float interval); // true once per interval of real time
     void PlayWinEffect();
     int ComboCoin(int combo) const;
