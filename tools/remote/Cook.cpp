@@ -114,9 +114,9 @@ Cook::Plan Cook::PlanCooking(int food)
 {
     for (const CF5& recipe : m_run->Config().m_CF5_Craft.data)
     {
-        if (recipe.result == food && recipe.device < 1)
-            return PlanFor(recipe.food); // the tap that moves it also changes it
-        const ZQ_Device* device = recipe.result == food ? m_run->GetDeviceById(recipe.device) : nullptr;
+        if (recipe.result != food) continue;
+        if (recipe.device < 1) return PlanFor(recipe.food); // the tap that moves it also changes it
+        const ZQ_Device* device = m_run->GetDeviceById(recipe.device);
         if (!device || (recipe.deviceLevel != 0 && recipe.deviceLevel != device->Lv)) continue;
         const bool hasRoom = device->CanStorageFood(food);
         if (const Slot source = SourceOf(recipe.food))

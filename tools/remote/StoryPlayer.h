@@ -65,6 +65,7 @@ private:
     std::optional<Json> PlayVisit(const std::string& visit, bool isKilled); // none if he got stuck
 
     // In StoryPlayerChecks.cpp.
+    void PlayQuietly(const std::vector<Step>& steps);
     void CheckScreens(DriverLine& line);
     void Monkey(DriverLine& line);
     void PrintRepeatingStory();

@@ -4,6 +4,7 @@
 #include "Words.h"
 #include "engine/base/Format.h"
 #include "engine/system/Files.h"
+#include "framework/core/RaisedFlag.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/registry/Screens.h"
 
@@ -11,16 +12,21 @@
 #include <fstream>
 #include <random>
 
+void StoryPlayer::PlayQuietly(const std::vector<Step>& steps)
+{
+    const RaisedFlag quiet(m_isQuiet);
+    Script script(steps);
+    PlayAll(script);
+    ReportErrors();
+}
+
 void StoryPlayer::CheckScreens(DriverLine& line)
 {
     const int failuresBefore = m_failures;
-    const bool wasQuiet = std::exchange(m_isQuiet, true);
     const auto play = [this](const std::string& place, const std::vector<std::string>& lines) {
         std::vector<Step> steps;
         for (const std::string& text : lines) steps.push_back({text, place});
-        Script script(steps);
-        PlayAll(script);
-        ReportErrors();
+        PlayQuietly(steps);
     };
     // A level chooses its seats when it starts, and its time would run out before the last language.
     const ScreenClass* first = Screens::all.Find(line[0]);
@@ -45,7 +51,6 @@ void StoryPlayer::CheckScreens(DriverLine& line)
             }
             areTapped = true;
         }
-    m_isQuiet = wasQuiet;
     if (m_failures > failuresBefore) DriverLine::Fail("there are faults");
 }
 
@@ -61,12 +66,8 @@ void StoryPlayer::Monkey(DriverLine& line)
     ReportErrors();
 
     const int failuresBefore = m_failures;
-    const bool wasQuiet = std::exchange(m_isQuiet, true);
     const auto play = [&](const std::string& text, int step) {
-        if (m_failures > failuresBefore) return;
-        Script script({{text, Format("{0}, step {1}", monkey.place, step)}});
-        PlayAll(script);
-        ReportErrors();
+        if (m_failures == failuresBefore) PlayQuietly({{text, Format("{0}, step {1}", monkey.place, step)}});
     };
     play("include shared/service_errors.txt", 0);
     play("watch belongings", 0);
@@ -82,7 +83,6 @@ void StoryPlayer::Monkey(DriverLine& line)
         play("expect exit", step);
     }
     play("include shared/settle_orders.txt", steps);
-    m_isQuiet = wasQuiet;
     if (m_failures == failuresBefore) return;
     PrintRepeatingStory();
     const std::string copy =
@@ -136,10 +136,7 @@ void StoryPlayer::PlayRestFromEachSnapshot(DriverLine& line)
     auto snapshots = std::exchange(m_snapshots, {});
     if (snapshots.empty()) throw DriverLine::Mistake("nothing was done since sudden-death");
     // The last one again, with what the phone's logs have got since.
-    const std::filesystem::path last = snapshots.back().first.folder;
-    std::filesystem::remove_all(last);
-    std::filesystem::create_directory(last);
-    TemporaryFolder::CopyPlayer(m_dataFolder, last);
+    TemporaryFolder::CopyPlayer(m_dataFolder, snapshots.back().first.folder);
     // A file may have been written as it was.
     const auto areAlike = [](const auto& one, const auto& next) {
         return AreAlike(one.first.folder, next.first.folder);
@@ -155,26 +152,20 @@ void StoryPlayer::PlayRestFromEachSnapshot(DriverLine& line)
     const World worldAtKill = m_world;
     const std::size_t historyAtKill = m_history.size();
     const Script::Variables variablesAtKill = m_variables;
-    const bool wasQuiet = std::exchange(m_isQuiet, true);
     ReportErrors();
     for (std::size_t i = 0; i < snapshots.size() && !m_hasCrashed; i++)
     {
         const auto& [snapshot, step] = snapshots[i];
         m_game.reset();
-        std::filesystem::remove_all(m_dataFolder);
-        std::filesystem::create_directories(m_dataFolder);
         TemporaryFolder::CopyPlayer(snapshot.folder, m_dataFolder);
         m_isPlayedAgain = i + 1 < snapshots.size();
         m_world = m_isPlayedAgain ? snapshot.world : worldAtKill;
         m_history.resize(historyAtKill);
         m_variables = variablesAtKill;
         m_context = Format(", after death {0} of {1}, at {2} ({3})", i + 1, snapshots.size(), step.place, step.text);
-        Script script(rest);
-        PlayAll(script);
-        ReportErrors();
+        PlayQuietly(rest);
     }
     m_isPlayedAgain = false;
     m_context.clear();
-    m_isQuiet = wasQuiet;
     line.answer["deaths"] = snapshots.size();
 }

@@ -197,14 +197,12 @@ Json Life::Missed(bool isWholeYear) const
 
 // ---- what chance has in store
 
-bool Happens(Dice& dice, int percent) { return dice.Between(1, 100) <= percent; }
-
 // Holidays and rests come after a day on which he has played.
 int DaysUntilNextVisit(Dice& dice)
 {
     constexpr int HolidayChance = 1, RestChance = 15;
-    if (Happens(dice, HolidayChance)) return dice.Between(14, 28);
-    return Happens(dice, RestChance) ? dice.Between(2, 3) : 1;
+    if (dice.Happens(HolidayChance)) return dice.Between(14, 28);
+    return dice.Happens(RestChance) ? dice.Between(2, 3) : 1;
 }
 
 struct PlannedVisit
@@ -216,11 +214,11 @@ struct PlannedVisit
 PlannedVisit DrawVisit(Dice& dice, bool isBadDay, bool pays)
 {
     constexpr int LongestVisit = 7200, MostLevels = 12, DeathChance = 12, BuyChance = 10;
-    const bool isKilled = Happens(dice, DeathChance) && !isBadDay;
+    const bool isKilled = dice.Happens(DeathChance) && !isBadDay;
     const int seed = dice.Between(1, 1'000'000);
     const int seconds = isKilled ? dice.Between(20, 900) : LongestVisit;
     const int levels = dice.Between(3, MostLevels);
-    const bool buys = pays && Happens(dice, BuyChance);
+    const bool buys = pays && dice.Happens(BuyChance);
     return {Format("visit {0} {1} {2} {3}{4}", seed, seconds, isBadDay ? MostLevels : levels,
                    isBadDay ? "badly" : "well", buys ? " buys" : ""),
             isKilled};

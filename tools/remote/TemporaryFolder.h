@@ -24,10 +24,13 @@ public:
         return path;
     }
 
-    // Copies what is in a player's folder. Installed asset packs are large, and only ever replaced, so links do for them.
+    // Replaces all that is in a folder by a copy of a player's. Installed asset packs are large, and only ever replaced, so
+    // links do for them.
     static void CopyPlayer(const std::filesystem::path& from, const std::filesystem::path& to)
     {
         using enum std::filesystem::copy_options;
+        std::filesystem::remove_all(to);
+        std::filesystem::create_directories(to);
         for (const auto& entry : std::filesystem::directory_iterator(from))
         {
             const std::filesystem::path target = to / entry.path().filename();

@@ -22,7 +22,7 @@ struct World
     std::string popups;   // the one automatic popup that the map opens, or "all": most stories aren't about them
     bool lessons = false; // the tutorial, which most stories aren't about
     bool tips = false;    // the map pays for finished daily tasks, which takes it some seconds
-    std::string disk;     // "full", "read-only" or "fine"; empty: it always was
+    std::string disk;     // "full", "read-only", "unreadable" or "fine"; empty: it always was
     bool watchesBelongings = false;                // a line fails if it loses some of
     std::map<std::string, int> belongings;         // what the player owned at the last look (lines/Belongings.h)
     int ordersDelivered = 0;                       // of the store's, seen to arrive (orders/Deliveries.h)

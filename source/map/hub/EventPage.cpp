@@ -18,9 +18,8 @@ Task<> ShowHud(MapMainUI& hud)
 
 bool EventPage::HasMap()
 {
-    return std::ranges::any_of(Scene::Current().FindAll<EventPage>(), [](const EventPage* page) {
-        return page->m_takes == Takes::Map || page->m_takes == Takes::MapAndMusic;
-    });
+    return std::ranges::any_of(Scene::Current().FindAll<EventPage>(),
+                               [](const EventPage* page) { return IncludesMap(page->m_takes); });
 }
 
 bool EventPage::OnEscapePressed()
@@ -31,7 +30,7 @@ bool EventPage::OnEscapePressed()
 
 void EventPage::TakeMap()
 {
-    if (m_takes != Takes::Map && m_takes != Takes::MapAndMusic) return;
+    if (!IncludesMap(m_takes)) return;
     m_cameraStill.emplace();
     if (MapMainUI* hud = MapMainUI::Instance()) hud->HideMainUI();
 }
@@ -47,7 +46,7 @@ void EventPage::GiveBack(Takes taken)
     if (taken == Takes::Music || taken == Takes::MapAndMusic)
         if (auto* music = Scene::Current().Find<ZQBackgroundMusic>()) music->Play();
     MapMainUI* hud = MapMainUI::Instance();
-    if (hud && (taken == Takes::Map || taken == Takes::MapAndMusic)) ShowHud(*hud);
+    if (hud && IncludesMap(taken)) ShowHud(*hud);
 }
 
 void EventPage::Leave()

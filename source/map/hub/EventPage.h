@@ -55,6 +55,7 @@ protected:
     std::optional<CurrencyBarState> m_currencyBar; // until the map is back
 
 private:
+    static bool IncludesMap(Takes what) { return what == Takes::Map || what == Takes::MapAndMusic; }
     void TakeMap();
     static void GiveBack(Takes taken);
 

@@ -92,9 +92,9 @@ const MapStageConfig* MapWorldConfig::LastStageOfLatestKitchen(Test test) const
 {
     const MapKitchenConfig* kitchen = GetLatestKitchen();
     if (!kitchen) return nullptr;
-    const std::vector<MapStageConfig>& stages = kitchen->StageConfigs();
-    const auto found = std::find_if(stages.rbegin(), stages.rend(), test);
-    return found == stages.rend() ? nullptr : &*found;
+    for (const MapStageConfig& stage : kitchen->StageConfigs() | std::views::reverse)
+        if (test(stage)) return &stage;
+    return nullptr;
 }
 
 const MapStageConfig* MapWorldConfig::GetLatestUnlockedStage() const

@@ -17,7 +17,6 @@ struct RatingMilestone
 };
 constexpr RatingMilestone RatingMilestones[] = {{1, 14}, {3, 11}, {4, 11}};
 
-ZQKVDataBase& MainStore() { return UserStore(); }
 std::string DisplayedKey(int kitchen) { return RateUsManager::KeyPopPrefix + std::to_string(kitchen); }
 
 // The entry doesn't wait for the popup.
@@ -37,11 +36,11 @@ PLUG_IN(RateUs)
 bool RateUsManager::NeedShowRating() const
 {
     constexpr int FirstWorld = 1, FirstLevel = 1;
-    if (!ZQBaseSDKManager::Instance().ShowRating() || MainStore().ReadBool(KeyUserRating)) return false;
+    if (!ZQBaseSDKManager::Instance().ShowRating() || UserStore().ReadBool(KeyUserRating)) return false;
     const MapDataManager& map = MapDataManager::Instance();
     const int kitchen = map.GetLatestKitchen();
     const auto milestone = std::ranges::find(RatingMilestones, kitchen, &RatingMilestone::kitchen);
-    if (milestone == std::end(RatingMilestones) || MainStore().ReadBool(DisplayedKey(kitchen))) return false;
+    if (milestone == std::end(RatingMilestones) || UserStore().ReadBool(DisplayedKey(kitchen))) return false;
 
     const auto& result = map.CurrentUserFightResultData;
     const bool hasJustWon =
@@ -56,6 +55,6 @@ void RateUsManager::ShowRatiing() const
 
 void RateUsManager::SetRateDialogDisplayed(int kitchenId) const
 {
-    MainStore().WriteBool(DisplayedKey(kitchenId), true);
+    UserStore().WriteBool(DisplayedKey(kitchenId), true);
 }
-void RateUsManager::SetRated() const { MainStore().WriteBool(KeyUserRating, true); }
+void RateUsManager::SetRated() const { UserStore().WriteBool(KeyUserRating, true); }

@@ -45,7 +45,7 @@ T* ComponentAt(const Node& world, std::string_view path)
 }
 } // namespace
 
-GameMapScene* GameMapScene::Find(Node::Which which) { return Scene::Current().Find<GameMapScene>(which); }
+GameMapScene* GameMapScene::Find() { return Scene::Current().Find<GameMapScene>(); }
 
 bool GameMapScene::IsLatestWorldShown() const
 {

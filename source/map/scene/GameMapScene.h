@@ -27,7 +27,7 @@ struct MapWorldConfig;
 class GameMapScene final : public Component, public WorldMapView
 {
 public:
-    static GameMapScene* Find(Node::Which which = Node::Which::Active);
+    static GameMapScene* Find();
 
     bool EnableEscapePress = false; // the back key offers to quit
 

@@ -31,10 +31,10 @@ void ZQNoActionGuide::Update()
     if (IsPlayerBusy() || (isHandDue && IsMapCovered()))
     {
         DelayActionEnumerator.End();
-        m_isWaiting = IsGuideEnable = false;
+        IsGuideEnable = false;
         return UpdateGuideHandStatus(false);
     }
-    if (!std::exchange(m_isWaiting, true)) DelayActionEnumerator = DelayInvokeGuide();
+    if (!IsGuideEnable && DelayActionEnumerator.IsOver()) DelayActionEnumerator = DelayInvokeGuide();
     if (isHandDue) UpdateGuideHandStatus(!_guideHand->IsActiveSelf());
     if (IsGuideEnable) PlaceHand(); // the button moves in a window that changes its shape
 }
@@ -42,8 +42,7 @@ void ZQNoActionGuide::Update()
 Task<> ZQNoActionGuide::DelayInvokeGuide()
 {
     co_await Seconds(NoActionGuideDuration);
-    if (IsMapCovered()) m_isWaiting = false; // it begins anew
-    if (!m_target || !_guideHand || !m_isWaiting) co_return;
+    if (!m_target || !_guideHand || IsMapCovered()) co_return; // Update starts it anew
     PlaceHand();
     IsGuideEnable = true;
     UpdateGuideHandStatus(true);

@@ -25,8 +25,7 @@ private:
     void UpdateGuideHandStatus(bool isShown);
 
     Ref<Node> m_target, _guideHand;
-    Task<> DelayActionEnumerator; // started once for each idle period
-    bool m_isWaiting = false;
-    bool IsGuideEnable = false; // it blinks
-    float Ticks = 0;            // since it last appeared or vanished
+    Task<> DelayActionEnumerator; // from the last touch until it appears
+    bool IsGuideEnable = false;   // it blinks
+    float Ticks = 0;              // since it last appeared or vanished
 };

@@ -13,7 +13,6 @@ class Texture;
 class ZQ_GuideTarget final : public Component
 {
 public:
-    ZQ_GuideTarget() = default;
     ZQ_GuideTargetType m_Type = ZQ_GuideTargetType::Circle;
 };
 

@@ -33,7 +33,9 @@ private:
     bool m_hadTargets = false, m_isDone = false;
 };
 
-// The shapes of holes that lessons use.
+// ---- the shapes of holes that lessons use
+
+// A circle.
 struct ZQ_GuideMap
 {
     using Guide = Enum_CD2_1_Guide_gt;

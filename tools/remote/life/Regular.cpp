@@ -175,10 +175,10 @@ struct Signs
 Regular::Regular(Habits habits, unsigned seed) : m_habits(habits), m_dice(seed)
 {
     constexpr int DreamChance = 10, SavingChance = 50, HasteChance = 50, CookingChance = 50;
-    m_isDreaming = m_dice.Between(1, 100) <= DreamChance;
-    m_isSaving = m_habits.isBadDay && m_dice.Between(1, 100) <= SavingChance;
-    m_skipsRules = m_dice.Between(1, 100) <= HasteChance;
-    m_cooksFirst = m_dice.Between(1, 100) <= CookingChance;
+    m_isDreaming = m_dice.Happens(DreamChance);
+    m_isSaving = m_habits.isBadDay && m_dice.Happens(SavingChance);
+    m_skipsRules = m_dice.Happens(HasteChance);
+    m_cooksFirst = m_dice.Happens(CookingChance);
 }
 
 void Regular::Play(double seconds)
@@ -269,9 +269,8 @@ void Regular::Cooks(double end)
         if (m_skipsRules && isForFirstStar && LetsFoodBurn(run) && IsAnythingBurning(run)) continue;
         if (const Node* prop = cook.NextProp(run)) Finger::Tap(View::CenterOnScreen(*prop));
         Cook::Tap tap = cook.NextTap(run);
-        if (tap.slot && m_isDreaming && m_dice.Between(1, 100) <= SlipChance)
-            tap.times = 2; // which throws the food away
-        if (tap.slot && isCareless && m_dice.Between(1, 100) <= WasteChance) tap = Waste(run);
+        if (tap.slot && m_isDreaming && m_dice.Happens(SlipChance)) tap.times = 2; // which throws the food away
+        if (tap.slot && isCareless && m_dice.Happens(WasteChance)) tap = Waste(run);
         for (int n = 0; n < tap.times; n++) Finger::Tap(View::CenterOnScreen(tap.slot->ToolObject()->GetNode()));
     }
     m_viewSince = Clock::Now(), m_vainTaps = 0;
@@ -294,7 +293,7 @@ void Regular::NoticesWin()
     diary.wins.push_back(Format("{0} {1}-{2}-{3}", NameOf(type), world, kitchen, level));
     m_hasLost = false;
     constexpr int HasteChance = 40; // in percent
-    m_isInHaste = type == LevelType::Main && fight.IsBlueLevel() && m_dice.Between(1, 100) <= HasteChance;
+    m_isInHaste = type == LevelType::Main && fight.IsBlueLevel() && m_dice.Happens(HasteChance);
 }
 
 // On a bad day the first two levels still go well. In the others he lets food burn, and guests wait.
@@ -522,11 +521,11 @@ void Regular::NoticesArrival()
     constexpr int StarChance = 35, LongTripChance = 50; // in percent
     constexpr int ShortTrip = 2, LongTrip = 6;          // in levels
     diary.arrivals.emplace_back();
-    m_likesStars = m_dice.Between(1, 100) <= StarChance;
+    m_likesStars = m_dice.Happens(StarChance);
     if (!IsOnMap()) return;
     m_vainTaps = 0;
     diary.arrivals.back().levelsAway = std::exchange(m_levelsAway, 0);
-    m_levelsOfTheTrip = m_dice.Between(1, 100) <= LongTripChance ? LongTrip : ShortTrip;
+    m_levelsOfTheTrip = m_dice.Happens(LongTripChance) ? LongTrip : ShortTrip;
 }
 
 void Regular::LooksAround()

@@ -39,17 +39,19 @@ enum class Target { Reachable, Covered };
 // Where the line's first argument is touched.
 Vec2 Aim(DriverLine& line, Target expected = Target::Reachable)
 {
-    if (!ParsePoint(line[0]))
+    std::optional<Vec2> point = ParsePoint(line[0]);
+    if (!point)
     {
-        const std::optional<std::string> obstacle = Finger::Obstacle(View::Get(line[0]));
+        Node& target = View::Get(line[0]);
+        const std::optional<std::string> obstacle = Finger::Obstacle(target);
         if (obstacle && expected == Target::Reachable) DriverLine::Fail(line[0] + " " + *obstacle);
         if (!obstacle && expected == Target::Covered) DriverLine::Fail(line[0] + " isn't covered");
+        point = View::CenterOnScreen(target);
+        Finger::AwaitAnswer(*point);
     }
-    const Vec2 point = PointOf(line[0]);
-    if (!ParsePoint(line[0])) Finger::AwaitAnswer(point);
-    const Node* touched = EventSystem::HitAt(point).node;
+    const Node* touched = EventSystem::HitAt(*point).node;
     line.answer["touched"] = touched ? View::PathOf(*touched) : "nothing";
-    return point;
+    return *point;
 }
 
 // An avatar is paid for only once it was chosen on the same page, so no tap that was meant for another one can buy it.

@@ -49,8 +49,24 @@ std::string SeenAndHeard()
     return all;
 }
 
-// What a copy of the game shows a second after a touch there, or without one. The copy writes no files, and ends: so each
-// button is tapped on the same screen.
+// What a second of the game brings, after a touch there or without one.
+std::string PlayOn(std::optional<Vec2> touch)
+{
+    std::string outcome;
+    const Log::Listener log([&outcome](LogLevel, std::string_view text) {
+        if (text.starts_with("Nobody sees the page")) outcome += text; // a browser would open
+    });
+    Driver& driver = Driver::Current();
+    if (touch)
+        Finger::Tap(*touch);
+    else
+        driver.Advance(Finger::TapSeconds + Driver::FrameTime);
+    driver.Advance(1, Driver::CoarseFrameTime);
+    if (Device::TakeQuitApp()) outcome += "the game ends";
+    return outcome + SeenAndHeard();
+}
+
+// The same in a copy of the game, which writes no files, and ends: so each button is tapped on the same screen.
 std::string Outcome(std::optional<Vec2> touch)
 {
     constexpr unsigned LongestSeconds = 60;
@@ -61,20 +77,9 @@ std::string Outcome(std::optional<Vec2> touch)
     if (copy == 0)
     {
         alarm(LongestSeconds);
-        std::string outcome;
-        const Log::Listener log([&outcome](LogLevel, std::string_view text) {
-            if (text.starts_with("Nobody sees the page")) outcome += text; // a browser would open
-        });
         Disk::RefuseWrites();
         ZQSaveManager::CanUpdateExitTime = false; // it would tell the player
-        Driver& driver = Driver::Current();
-        if (touch)
-            Finger::Tap(*touch);
-        else
-            driver.Advance(Finger::TapSeconds + Driver::FrameTime);
-        driver.Advance(1, Driver::CoarseFrameTime);
-        if (Device::TakeQuitApp()) outcome += "the game ends";
-        outcome += SeenAndHeard();
+        const std::string outcome = PlayOn(touch);
         for (std::string_view rest = outcome; !rest.empty();)
         {
             const ssize_t written = write(ends[1], rest.data(), rest.size());

@@ -14,6 +14,7 @@ public:
     explicit Dice(unsigned seed) : m_generator(seed) {}
 
     int Between(int least, int most) { return least + static_cast<int>(m_generator() % (most - least + 1)); }
+    bool Happens(int percent) { return Between(1, 100) <= percent; }
     template <class List>
     auto OneOf(const List& list)
     {

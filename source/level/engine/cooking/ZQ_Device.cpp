@@ -108,8 +108,8 @@ void ZQ_Device::ForwardTouch(int deviceId, ZQ_DeviceTool& source) const
 
 bool ZQ_Device::OnTouchDownLink(ZQ_DeviceTool* source)
 {
-    return std::any_of(m_ToolList.begin(), m_ToolList.end(),
-                       [&](const auto& slot) { return Offer({.isForwarded = true, .source = source}, *slot); });
+    return std::ranges::any_of(m_ToolList,
+                               [&](const auto& slot) { return Offer({.isForwarded = true, .source = source}, *slot); });
 }
 
 bool ZQ_Device::OfferToOthers(const ZQ_DeviceTool& tool) const

@@ -112,8 +112,8 @@ bool ZQ_DeviceTool::OnTouchDown(ZQ_DeviceTool* source)
     DoTouchOnceAction();
     if (m_Food && TheLevel().OnTriggerFoodCooking(this, *m_Food)) return true;
     const CF3& cfg = *m_Device.Cfg;
-    return cfg.production == Enum_CF3_m::Manual && std::any_of(cfg.CreateFoodList.begin(), cfg.CreateFoodList.end(),
-                                                               [this](int food) { return OnGenerateFood(food); });
+    return cfg.production == Enum_CF3_m::Manual &&
+           std::ranges::any_of(cfg.CreateFoodList, [this](int food) { return OnGenerateFood(food); });
 }
 
 void ZQ_DeviceTool::DoTouchOnceAction()

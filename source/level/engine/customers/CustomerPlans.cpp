@@ -147,11 +147,11 @@ void GiveBadges(std::deque<ZQ_CustomerPlan>& customers)
 {
     constexpr double Share = 0.166666;
     const auto badges = static_cast<std::size_t>(static_cast<double>(customers.size()) * Share);
-    std::vector<std::size_t> order(customers.size());
-    for (std::size_t i = 0; i < order.size(); i++) order[i] = i;
-    Random::Shuffle(order);
-    order.resize(std::min(order.size(), std::max<std::size_t>(badges, 3)));
-    for (const std::size_t customer : order) customers[customer].IsEndlessChallenge = true;
+    std::vector<ZQ_CustomerPlan*> chosen;
+    for (ZQ_CustomerPlan& customer : customers) chosen.push_back(&customer);
+    Random::Shuffle(chosen);
+    chosen.resize(std::min(chosen.size(), std::max<std::size_t>(badges, 3)));
+    for (ZQ_CustomerPlan* customer : chosen) customer->IsEndlessChallenge = true;
 }
 } // namespace
 

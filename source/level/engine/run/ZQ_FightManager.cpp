@@ -79,23 +79,24 @@ void ZQ_FightManager::UpdatePause(float seconds)
 
 void ZQ_FightManager::UpdateEnd(float seconds)
 {
-    constexpr float LongestFlight = 0.5f, WinEffectSeconds = 1.2f;
-    constexpr int BeforeThePopup = 150;
+    constexpr float WinEffectSeconds = 1.2f;
     m_WaitFightEnd += seconds;
+    if (_FightState == ZQ_FightState::End) return DecideResult();
+    if (_FightState != ZQ_FightState::WaitEnd || m_WaitFightEnd <= WinEffectSeconds) return;
+    SetFightState(ZQ_FightState::WaitWin);
+    OnCommitDailyTask(); // what has landed during the effect
+}
+
+void ZQ_FightManager::DecideResult()
+{
+    constexpr float LongestFlight = 0.5f;
+    constexpr int BeforeThePopup = 150;
     const bool isFlightOver = m_WaitFightEnd > LongestFlight;
     // After a long frame, the last icons are still on their way then. They count.
-    if (_FightState == ZQ_FightState::End && (isFlightOver ? m_DataManager->IsReached() : m_DataManager->IsWin()))
-        PlayWinEffect();
-    else if (_FightState == ZQ_FightState::End && isFlightOver)
-    {
-        SetFightState(ZQ_FightState::WaitQuit);
-        m_losePopup = OnFailed(BeforeThePopup);
-    }
-    else if (_FightState == ZQ_FightState::WaitEnd && m_WaitFightEnd > WinEffectSeconds)
-    {
-        SetFightState(ZQ_FightState::WaitWin);
-        OnCommitDailyTask(); // what has landed during the effect
-    }
+    if (isFlightOver ? m_DataManager->IsReached() : m_DataManager->IsWin()) return PlayWinEffect();
+    if (!isFlightOver) return;
+    SetFightState(ZQ_FightState::WaitQuit);
+    m_losePopup = OnFailed(BeforeThePopup);
 }
 
 bool ZQ_FightManager::IsDialogCheckDue(float interval)

@@ -132,8 +132,6 @@ public:
     bool TouchEnable = true; // false: taps in the kitchen are ignored until the next start, while the level runs on
 
 private:
-    class TransitionGuard;
-
     void RequestPause(); // the popup opens in the next frame, except in the first three seconds
     void SetFightState(ZQ_FightState state);
     bool IsOver() const { return _FightState >= ZQ_FightState::End || IsStopped(); }
@@ -156,6 +154,7 @@ private:
     void StandStill(float seconds);
     void UpdatePause(float seconds);
     void UpdateEnd(float seconds);
+    void DecideResult();                   // won as soon as the goal is reached, lost when nothing flies to it any more
     bool IsDialogCheckDue(float interval); // true once per interval of real time
     void PlayWinEffect();
     int ComboCoin(int combo) const;
@@ -188,7 +187,7 @@ private:
     Ref<LevelView> m_FightMono;
 
     ZQ_FightState _FightState = ZQ_FightState::Init;
-    bool m_isInTransition = false; // see TransitionGuard
+    bool m_isInTransition = false; // a start or a quit is under way
     bool m_Starting = false;       // OnStart was called
     bool m_TriggerPause = false;   // the pause popup is requested
     LevelHolds m_holds;

@@ -3,6 +3,7 @@
 #include "engine/time/Clock.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/Guarded.h"
+#include "framework/core/RaisedFlag.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/items/ZQ_FightUserData.h"
 #include "level/engine/run/ZQ_DynamicDifficulty.h"
@@ -23,19 +24,6 @@
 #include "ui/tips/FloatTips.h"
 
 using Sound = Enum_CD11_Sounds_gt;
-
-// Re-entrancy guard: no start or quit of a level can begin while it lives.
-class ZQ_FightManager::TransitionGuard
-{
-public:
-    explicit TransitionGuard(ZQ_FightManager& level) : m_level(level) { m_level.m_isInTransition = true; }
-    ~TransitionGuard() { m_level.m_isInTransition = false; }
-    TransitionGuard(const TransitionGuard&) = delete;
-    TransitionGuard& operator=(const TransitionGuard&) = delete;
-
-private:
-    ZQ_FightManager& m_level;
-};
 
 static Task<> ReturnToMap(LevelType type, Action<> covered)
 {
@@ -76,7 +64,7 @@ bool ZQ_FightManager::CostsEnergy(const Level& level)
 Task<bool> ZQ_FightManager::StartFight(Level level, ZQ_FightChoices choices)
 {
     if (m_isInTransition) co_return false;
-    const TransitionGuard guard(*this);
+    const RaisedFlag transition(m_isInTransition);
     Clock::SetTargetFrameRate(FrameRate);
     Stop();
     co_await SceneLoading::ShowAsync();
@@ -332,7 +320,7 @@ Task<bool> ZQ_FightManager::OnRetry(std::vector<Item> itemList)
 Task<> ZQ_FightManager::OnQuitFight(ZQ_FightResultState result)
 {
     if (m_isInTransition || !m_DataManager) co_return;
-    const TransitionGuard guard(*this);
+    const RaisedFlag transition(m_isInTransition);
     Stop();
     CountForDifficulty(result);
     UserGameCountManager& counts = UserGameCountManager::Instance();

@@ -62,13 +62,14 @@ void CF1::Helper::CacheData()
 
 void CF1::Helper::Add(const CF1& row)
 {
-    bool isUnique = true;
     switch (row.kind)
     {
     case Kind::RandomDishPool:
     case Kind::CustomerPool: return AddToPool(row);
     case Kind::NewDishStrongGuide:
-    case Kind::NewDishWeakGuide: isUnique = false; break;
+    case Kind::NewDishWeakGuide:
+        if (row.Key() < 1) return Log::Warning(Format("CF1 [{0}]数据错误！ID:{1}", NameOf(row.kind), row.id));
+        return m_Cfg[{row.kind, row.Key()}].push_back(&row);
     case Kind::CustomerRefreshDifficulty:
     case Kind::FirstCustomerTime:
     case Kind::CustomerSpeed:
@@ -77,17 +78,14 @@ void CF1::Helper::Add(const CF1& row)
     case Kind::InitialDeviceLevel:
     case Kind::InitialFoodLevel:
     case Kind::DeviceMinLevelAfterUnlock:
-    case Kind::FoodMinLevelAfterUnlock: break;
+    case Kind::FoodMinLevelAfterUnlock:
+        if (row.Key() > 0 && !m_Cfg.try_emplace({row.kind, row.Key()}, Rows{&row}).second)
+            Log::Warning(Format("CF1 [{0}]重复数据！ID:{1},P1:{2}", NameOf(row.kind), row.id, row.Key()));
+        return;
     default:
-        if (Rows& rows = m_Cfg[{row.kind, 0}]; rows.empty()) return rows.push_back(&row);
-        return Log::Warning(Format("CF1 重复数据！ID:{0},P1:{1}", row.id, row.Key()));
+        if (!m_Cfg.try_emplace({row.kind, 0}, Rows{&row}).second)
+            Log::Warning(Format("CF1 重复数据！ID:{0},P1:{1}", row.id, row.Key()));
     }
-    if (row.Key() < 1 && isUnique) return;
-    if (row.Key() < 1) return Log::Warning(Format("CF1 [{0}]数据错误！ID:{1}", NameOf(row.kind), row.id));
-    Rows& rows = m_Cfg[{row.kind, row.Key()}];
-    if (isUnique && !rows.empty())
-        return Log::Warning(Format("CF1 [{0}]重复数据！ID:{1},P1:{2}", NameOf(row.kind), row.id, row.Key()));
-    rows.push_back(&row);
 }
 
 void CF1::Helper::AddToPool(const CF1& row)

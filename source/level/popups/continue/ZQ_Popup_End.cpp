@@ -33,7 +33,7 @@ void ZQ_Popup_End::OnStart()
     if (!run) return;
     const int reached = run->GetProgress().ReachedWithFlying, goal = std::max(1, run->GetProgress().Target);
     const float part = static_cast<float>(reached) / static_cast<float>(goal);
-    m_goalIcon->SetSprite(GoalDisplay::TargetIcon(*run));
+    m_goalIcon->SetSprite(GoalDisplay::TargetIcon(run->LevelCfg()));
     m_goalText->SetText(Format("{0}/{1}", reached, goal));
     m_goalBar->SetPercent(100 * part, {.atOnce = true});
     const int left = std::max(1, goal - reached);

@@ -4,6 +4,7 @@
 #include "engine/scene/ComponentClass.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/widgets/Popup_LevelTips.h"
+#include "level/view/hud/GoalDisplay.h"
 
 namespace
 {
@@ -43,8 +44,6 @@ int TipOf(Enum_CF2_1_lc condition)
     default: return 0;
     }
 }
-
-const Sprite* IconAt(const std::string& address) { return address.empty() ? nullptr : Sprite::Load(address); }
 } // namespace
 
 REGISTER_COMPONENT(ZQ_Com_LevelProp);
@@ -78,11 +77,10 @@ void ZQ_Com_LevelProp::OnUpdateUI(const CF2_1& config)
 void ZQ_Com_LevelProp::UpdateLevelProp(const CF2_1& cfg)
 {
     m_ModeText->SetText(std::to_string(cfg.m1_Real));
-    m_ModeIcon->SetSprite(IconAt(ZQ_FightScreen::GetModeIconAddress(cfg.m)));
+    m_ModeIcon->SetSprite(GoalDisplay::ModeIcon(cfg));
     m_TargetText->SetText(std::to_string(cfg.t1_Real));
-    m_TargetIcon->SetSprite(cfg.t == Enum_CF2_1_t::EarnCoins ? ZQ_FightScreen::GetFightCoinIcon()
-                                                             : IconAt(ZQ_FightScreen::GetTargetIconAddress(cfg.t)));
-    const Sprite* limit = IconAt(ZQ_FightScreen::GetConditionIconAddress(cfg.lc_Real));
+    m_TargetIcon->SetSprite(GoalDisplay::TargetIcon(cfg));
+    const Sprite* limit = GoalDisplay::ConditionIcon(cfg);
     m_LimitObject->SetActive(limit != nullptr);
     m_LimitIcon->SetSprite(limit);
 }

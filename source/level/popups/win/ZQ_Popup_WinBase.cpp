@@ -77,8 +77,8 @@ Task<> ZQ_Popup_WinBase::OnPlayAnimation()
     const InputBlock block;
     for (const WinShow& show : m_shows)
         if (show.makeWidget) Guarded([&] { m_widgets.emplace_back(show.makeWidget(*m_win_pig)); });
-    for (std::size_t i = 0; i < m_widgets.size(); i++)
-        if (m_widgets[i]) co_await Guarded(m_widgets[i]->Play());
+    for (WinWidget* widget : m_widgets)
+        if (widget) co_await Guarded(widget->Play());
     if (m_cook) m_cook->Cheer(TheLevel().CurrentLevel().star);
     co_await ZQAnimatorExt::PlayAsync(*m_ElementAnimator, EntranceState());
     co_await Delay(BeforeTheDrops);

@@ -1,7 +1,7 @@
 #include "level/view/effects/ZQ_FightFlyAni.h"
 
 #include "engine/time/Clock.h"
-#include "framework/core/ZQDebug.h"
+#include "framework/core/Guarded.h"
 #include "framework/math/ZQMath.h"
 
 void FightFlight::Launch(const Node& target, Vec2 c1, Vec2 c2, float speed)
@@ -47,14 +47,7 @@ void FightFlight::Land()
 
 void ZQ_FightFlyAni::OnArrived()
 {
-    try
-    {
-        FightFlight::OnArrived();
-    }
-    catch (const std::exception& error)
-    {
-        ZQDebug::LogError(error);
-    }
+    Guarded([this] { FightFlight::OnArrived(); });
 }
 
 void ZQ_FightWinFlyAni::SetCompletedTriggerValue(Action<int> trigger)

@@ -15,18 +15,18 @@ int GoalDisplay::ModeValue(const ZQ_FightDataManager& run)
     return std::max(0, isTime ? static_cast<int>(progress.SecondsLeft) : progress.GuestsShown);
 }
 
-const Sprite* GoalDisplay::ModeIcon(const ZQ_FightDataManager& run)
+const Sprite* GoalDisplay::ModeIcon(const CF2_1& level)
 {
-    return LoadGoalIcon(ZQ_FightScreen::GetModeIconAddress(run.LevelCfg().m));
+    return LoadGoalIcon(ZQ_FightScreen::GetModeIconAddress(level.m));
 }
 
-const Sprite* GoalDisplay::TargetIcon(const ZQ_FightDataManager& run)
+const Sprite* GoalDisplay::TargetIcon(const CF2_1& level)
 {
-    if (run.LevelCfg().t == Enum_CF2_1_t::EarnCoins) return ZQ_FightScreen::GetFightCoinIcon();
-    return LoadGoalIcon(ZQ_FightScreen::GetTargetIconAddress(run.LevelCfg().t));
+    if (level.t == Enum_CF2_1_t::EarnCoins) return ZQ_FightScreen::GetFightCoinIcon();
+    return LoadGoalIcon(ZQ_FightScreen::GetTargetIconAddress(level.t));
 }
 
-const Sprite* GoalDisplay::ConditionIcon(const ZQ_FightDataManager& run)
+const Sprite* GoalDisplay::ConditionIcon(const CF2_1& level)
 {
-    return LoadGoalIcon(ZQ_FightScreen::GetConditionIconAddress(run.LevelCfg().lc_Real));
+    return LoadGoalIcon(ZQ_FightScreen::GetConditionIconAddress(level.lc_Real));
 }

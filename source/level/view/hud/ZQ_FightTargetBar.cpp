@@ -71,10 +71,10 @@ void ZQ_FightTargetBar::OnUpdateUI()
     if (!run) return;
     ShowStandIn(m_Avatar, LevelHooks::goalAvatar());
     m_ModetText->SetText(std::to_string(GoalDisplay::ModeValue(*run)));
-    m_ModeIcon->SetSprite(GoalDisplay::ModeIcon(*run));
+    m_ModeIcon->SetSprite(GoalDisplay::ModeIcon(run->LevelCfg()));
     m_TargetText->SetText(std::to_string(run->GetProgress().Target));
-    m_TargetIcon->SetSprite(GoalDisplay::TargetIcon(*run));
-    m_ConditionIcon->SetSprite(GoalDisplay::ConditionIcon(*run));
+    m_TargetIcon->SetSprite(GoalDisplay::TargetIcon(run->LevelCfg()));
+    m_ConditionIcon->SetSprite(GoalDisplay::ConditionIcon(run->LevelCfg()));
     m_ConditionObject->SetActive(HasLoseCondition());
 }
 

@@ -85,9 +85,9 @@ void ZQ_FightTopTargetBar::InitUI()
     if (!run) return;
 
     CurrentClickTickMaxAdd = static_cast<float>(run->ComboSecondsAdd());
-    const Sprite* condition = GoalDisplay::ConditionIcon(*run);
-    m_ModeIcon->SetSprite(GoalDisplay::ModeIcon(*run));
-    m_TargetIcon->SetSprite(GoalDisplay::TargetIcon(*run));
+    const Sprite* condition = GoalDisplay::ConditionIcon(run->LevelCfg());
+    m_ModeIcon->SetSprite(GoalDisplay::ModeIcon(run->LevelCfg()));
+    m_TargetIcon->SetSprite(GoalDisplay::TargetIcon(run->LevelCfg()));
     m_ConditionIcon->SetSprite(condition);
     m_conditionPill->SetActive(condition);
     for (Image* coin : {m_TargetPriceIcon, m_TargetPriceIcon1}) coin->SetSprite(ZQ_FightScreen::GetFightCoinIcon());

@@ -60,8 +60,8 @@ void FoodHop::FindTravellers()
 // A topping doesn't stop the dish that is still in the air, and neither does a booster that bakes it there.
 FoodHop::Traveller FoodHop::StartOf(const SpriteRenderer& sprite, const std::vector<Traveller>& earlier) const
 {
-    const Node& node = sprite.GetNode();
-    Traveller one{&sprite.GetNode(), PictureOf(sprite), node.At(), node.Depth()};
+    Node& node = sprite.GetNode();
+    Traveller one{&node, PictureOf(sprite), node.At(), node.Depth()};
     auto before = std::ranges::find(earlier, one.picture, &Traveller::picture);
     if (before == earlier.end() && !m_expected) before = earlier.begin();
     if (before == earlier.end())

@@ -79,12 +79,11 @@ bool ZQ_FightMono::Init(const Template& kitchen)
 void ZQ_FightMono::InitHud()
 {
     constexpr int LastGuest = 9400024, TimeIsUp = 9402804;
+    const ZQ_FightDataManager* run = TheLevel().FightData();
     m_TargetBar->Init();
-    if (const ZQ_FightDataManager* run = TheLevel().FightData(); run && SkipsGoalPanel(*run))
-        m_TargetBar->GetNode().SetActive(false);
+    if (run && SkipsGoalPanel(*run)) m_TargetBar->GetNode().SetActive(false);
     m_CloseTarget->SetActive(false);
-    if (const ZQ_FightDataManager* run = TheLevel().FightData())
-        m_closeText->OnSetLanCfgId(run->LevelCfg().m == Enum_CF2_1_m::TimeMode ? TimeIsUp : LastGuest);
+    if (run) m_closeText->OnSetLanCfgId(run->LevelCfg().m == Enum_CF2_1_m::TimeMode ? TimeIsUp : LastGuest);
     m_TopTargetBar->Init();
     m_TopTargetBar->SetCloseTargetObj(m_CloseTarget);
     m_TopTargetBar->SetFlyContainer(m_FlyAniContainer);

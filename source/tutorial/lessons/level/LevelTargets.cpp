@@ -1,6 +1,5 @@
 #include "tutorial/lessons/level/LevelTargets.h"
 
-#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Scene.h"
 #include "framework/core/ZQDebug.h"

@@ -1,7 +1,6 @@
 #include "tutorial/lessons/new_dish/ZQ_Guide_NewFood.h"
 
 #include "engine/base/Format.h"
-#include "framework/core/ZQDebug.h"
 #include "tutorial/lessons/level/LevelTargets.h"
 #include "tutorial/lessons/new_dish/ZQ_FightGuideFoodGuide.h"
 

@@ -3,7 +3,6 @@
 #include "level/popups/start/ZQ_Popup_Level.h"
 #include "level/popups/upgrades/ZQ_Popup_Upgrade.h"
 #include "map/progress/MapDataManager.h"
-#include "player/stores/GUserFightData.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "tutorial/lessons/popups/PopupStep.h"
 
