@@ -96,10 +96,10 @@ const looseEnds = rod('M-34 6q-18 8-6 14t26 3M30 10q18 2 14-10', '#ffe07c', '#b8
 const parmesan = line('M-12-22l4 1M2-27l4-1M9-19l4 2M-3-17l3-1M-18-14l3 1M16-12h3', '#fff6d4', 2.2);
 export const meatball = disc(0, 0, 8.5, radial('#b86a3a, #7a3618 .7, #5a240e', 0.35, 0.3, 0.8), edge('#421a08', 1)) + line('M-3-3h0M3 1h0M-2 3h0', '#d9925a', 1.6);
 
+const ladled = 'M-29-12C-30-22-15-28 0-28S30-22 29-12C29-6 22-5 20-8 20 1 12 2 12-5 8-2 2-2-1-4-5-2-9-2-11-4-11 5-19 4-19-5-23-4-29-6-29-12z';
 const sauce = lv =>
-    at(0, -14, path(wavyDisc(25, { waves: 6, depth: 0.24, seed: 3 }), radial('#f4502e, #c42414 .8', 0.45, 0.3, 0.8), edge('#84140c', 1.5))) +
-    line('M-15-6q-3 5-1 9M11-4q2 4 1 7', '#cf2a18', 5) + at(0, -20, path(wavyDisc(15, { waves: 5, depth: 0.2 }), radial('#ff7a50, #e23a20', 0.4, 0.3, 0.8))) +
-    line('M-16-14h2M13-12l2-1M-3-8h3M6-21h2M-8-22l2-1', '#a81c10', 3.4) + gleam('M-9-24q3-3 8-3M-20-16l3-3', 1.8, 0.7) +
+    path(ladled, radial('#ff8054, #ee4226 .45, #c02212', 0.42, 0.2, 0.8), edge('#84140c', 1.6)) +
+    line('M-19-12h2M-6-9h3M9-12l2-1M5-22h3M-10-20l2-1M21-14h1', '#a81c10', 3.6) + gleam('M-18-19q5-4 12-5', 2, 0.75) +
     (lv > 1 ? parmesan : '') + (lv > 2 ? strewn([[0, -29], [-9, -20], [9, -19]], meatball) : '');
 
 const prawnBack = 'M9-6C4-15-11-13-11-1-11 8-3 11 4 9';
