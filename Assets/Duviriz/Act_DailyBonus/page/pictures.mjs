@@ -52,7 +52,7 @@ const cookWithTray = cook({ mood: moods.joyful, behind: mirrored(arm([70, 126], 
 export default {
     // She brings breakfast, and stands at the calendar's side.
     host: picture(280, 420, at(140, 172, shade(0, 220, 74) + rimmed(cookWithTray, '#fff', 3), 1.06), { density: 1.5 }),
-    day_tag: picture(180, 52, rect(3, 6, 174, 44, 22, red.outline) + rect(3, 2, 174, 44, 22, down('#ff9a6a, #f0603a .55, #d8442a'), edge('#8a2a1c', 3)) +
-        rect(12, 7, 156, 13, 6.5, '#fff', faint(0.28))),
+    day_tag: picture(180, 52, rect(3, 6, 174, 44, 22, red.outline) + rect(3, 2, 174, 44, 22, down('#f67a50, #d8432c .5, #bf3522'), edge('#7e2418', 3)) +
+        rect(14, 6, 152, 9, 4.5, '#fff', faint(0.26))),
     calendar: picture(width, height, calendar, { density: 1.25 }),
 };

@@ -52,7 +52,7 @@ function crown(lv) {
 
 // Lettuce is pale and frilly, tomato dark with bright seeds, so that who can't tell red from green can still tell them apart.
 export const tomatoSlice =
-    oval(0, 5, 29, 15, '#8a0c18', edge('#5e0810', 1.5)) + oval(0, 0, 29, 15, '#c8161f', edge('#6e0a12', 1.5)) + oval(0, 0, 24, 11.4, '#ea4a36') +
+    oval(0, 5, 29, 15, '#8a0c18', edge('#5e0810', 1.5)) + oval(0, 0, 29, 15, '#c8161f', edge('#6e0a12', 1.5)) + oval(0, 0, 24.5, 11.7, '#dc3a28', edge('#ffc4ae', 1.3)) +
     times(5, index => {
         const [x, y] = polar(14, index * 72 + 20);
         return oval(x, y * 0.48, 7, 3.8, '#980e1c') + oval(x - 2.2, y * 0.48, 1.9, 1.3, '#fff0a0') + oval(x + 2.4, y * 0.48 + 0.4, 1.9, 1.3, '#fff0a0');
@@ -61,13 +61,13 @@ export const tomatoSlice =
 export const onionRing = oval(0, 2, 19, 9, 'none', edge('#7a2f8f', 6.5)) + oval(0, 0, 19, 9, 'none', edge('#c777d9', 5)) + oval(0, 0, 18, 8, 'none', edge('#fdeeff', 2));
 export const pickle = oval(0, 3, 14, 8, '#3f6e1c', edge('#2c5212', 1.2)) + oval(0, 0, 14, 8, '#c9dc6a', edge('#4f8220', 2.2)) + line('M-5 0h0M1-2h0M4 2h0', '#f6fbc8', 2.5);
 
-export function leaf(radius, seed, colours = '#fbffe0 .4, #dcf8a4 .74, #a4e05c') {
+export function leaf(radius, seed, colours = '#f4ffd0 .4, #b8ec74 .72, #6cc038') {
     const veins = times(9, index => {
         const [x, y] = polar(radius * 0.82, index * 40 + seed);
         return `M${x * 0.3} ${y * 0.17}L${x} ${y * 0.58}`;
     });
-    const frill = wavyDisc(radius, { waves: 19, depth: 0.26, seed });
-    return at(0, 3, path(frill, '#6cb83c', edge('#3c8420', 1.5))) + path(frill, radial(colours), edge('#4c9a28', 1.4)) + line(veins, '#8cc84c', 1.5, faint(0.8));
+    const frill = wavyDisc(radius, { waves: 15, depth: 0.25, seed });
+    return at(0, 3.5, path(frill, '#5cae34', edge('#2a6a1a', 1.9))) + path(frill, radial(colours), edge('#37841f', 1.7)) + line(veins, '#7cbc40', 1.6, faint(0.8));
 }
 
 const lettuce = lv =>
@@ -76,7 +76,7 @@ const lettuce = lv =>
 
 const ketchup = path('M-30-24q30 8 60 0-2 9-9 8v7a4.5 4.5 0 0 1-9 0v-4q-14 3-24 0v8a4.5 4.5 0 0 1-9 0v-11q-8-1-9-8z', '#e8201c', edge('#8a0f18', 1.2));
 const tomato = lv =>
-    (lv > 2 ? ketchup : '') + strewn([[-26, -37], [26, -37], [0, -31]], tomatoSlice, 0.98) +
+    (lv > 2 ? ketchup : '') + strewn([[-30, -37], [30, -37], [0, -30]], tomatoSlice) +
     (lv > 1 ? each([-33, 33], x => at(x, -41, onionRing)) : '');
 
 // ---- fries. A bunch stands on 0,0.

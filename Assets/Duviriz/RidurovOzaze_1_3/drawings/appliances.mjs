@@ -4,7 +4,7 @@ import {
     knob, line, materials, mottled, oval, path, pattern, plate, quad, radial, rect, ring, rod, rounded, sideOf, sparkle, spout,
     star, times, topOf,
 } from '../../../../art/drawing/index.mjs';
-import { leaf, lemon, lemonSlice, meatball, mussel, olive, onionRing, prawn, salamiSlice, sprig } from './foods.mjs';
+import { basilTip, leaf, lemon, lemonSlice, meatball, mussel, olive, onionRing, prawn, salamiSlice, sprig } from './foods.mjs';
 import { walnut } from './palette.mjs';
 
 const { china, cobalt, copper, gold, green, iron, ivory, pine, red, steel, teal, terracotta, wood, yellow } = materials;
@@ -62,7 +62,7 @@ const closedCrock = material => crock(material, 1, lid(material));
 const rows = [[-14, 3], [-4, 4], [6, 4], [14, 2]];
 const salamiHeap = lv => heap(lv > 1 ? [[-20, 2], ...rows] : rows, 18, (x, y, random) => at(x, y, salamiSlice, 1.2, random(-25, 25)));
 const basilHeap = lv =>
-    flat(0, 0, 39, '#1f5c22') + heap([[-6, 4], [5, 5], [17, 3]], 14, (x, y, random) => at(x, y, leaf(random() < 0.3 ? 0 : 1), 1.1, x * 2 + random(-25, 25))) +
+    flat(0, 0, 39, '#1f5c22') + heap([[-6, 4], [5, 5], [17, 3]], 14, (x, y, random) => at(x, y, basilTip, 1.1, x * 2 + random(-25, 25))) +
     (lv > 1 ? at(0, -12, sprig, 1.5) : '');
 const oliveHeap = lv =>
     flat(0, 0, 39, '#2a1a38') + heap([[-18, 3], [-10, 5], [-1, 5], [8, 5], [15, 3]], 15, (x, y, random) => at(x, y, olive(), 1.05, random(-40, 40))) +

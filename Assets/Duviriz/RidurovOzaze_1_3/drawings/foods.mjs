@@ -45,8 +45,8 @@ const seededCrust =
 // ---- toppings
 
 export const salamiSlice =
-    oval(0, 1.5, 12.5, 8.5, '#7d1420') + oval(0, 0, 12.5, 8.5, radial('#ea4f48, #c4232e', 0.4, 0.35, 0.7), edge('#7d1420', 1)) +
-    line('M-6-1h0M-1-4h0M5-2h0M1 3h0M-4 4h0M7 2h0', '#ffc9b8', 2.1);
+    oval(0, 1.5, 12.5, 8.5, '#5e0c1a') + oval(0, 0, 12.5, 8.5, radial('#e4443e, #b01a2a', 0.4, 0.35, 0.7), edge('#660e1c', 1.2)) +
+    line('M-6-1h0M-1-4h0M5-2h0M1 3h0M-4 4h0M7 2h0', '#ffd8c8', 2.3);
 const chilli = oval(0, 0, 4.5, 3, 'none', edge('#8a1a10', 3.6)) + oval(0, 0, 4.5, 3, 'none', edge('#ff7a2e', 2));
 const ham = path('M-12 2q0-9 8-7 4-6 9-1 9 0 7 7-3 7-12 6-10 1-12-5z', down('#ffb4ac, #e8606a'), edge('#9c2434', 1)) + line('M-7 1q4-5 8-1t7-1', '#fff0e8', 1.6);
 
@@ -54,17 +54,21 @@ const salami = lv =>
     strewn([[0, -18], [-31, -6], [31, -6], [-19, 14], [19, 14]], salamiSlice) +
     (lv > 1 ? at(0, -1, lv > 2 ? ham : salamiSlice) : '') + (lv > 2 ? strewn([[0, -19], [-31, -7], [31, -7]], chilli) : '');
 
-// It grows upwards from 0,0.
+// The foliage of the house. It grows upwards from 0,0.
 export const leaf = (tone = 1) =>
     path('M0 0C-10-4-9-16 0-23 9-16 10-4 0 0z', across(['#4f9e3a, #2c7330', '#8fdc50, #3fa02e'][tone]), edge('#1f5c22', 0.9)) +
     line('M0-1v-16M0-6l-4-4M0-9l4-4', ['#7cc25a', '#d2f5a0'][tone], 0.9);
 
-export const sprig = strewn([[0, 0, -68], [0, 0, 64]], leaf(), 0.72);
-const basilLeaf = path('M-11 1C-7-8 6-8 12-1 6 8-7 8-11 1z', down('#6fd03c, #248a26'), edge('#14521a', 1.1)) + line('M-9 1q9-3 17-2', '#c4f090', 1);
+// Basil has a bright half and a dark one, so that it stands out from pale cheese and from dark salami.
+const basilLeaf =
+    path('M-14 1C-9-10 7-11 15-2 8 10-8 11-14 1z', down('#3d9c30, #1d6c27'), edge('#0e4819', 2)) + path('M-13 .5C-8-9 7-10 14-2 5 0-4 1-13 .5z', down('#c8f67c, #78cc3e')) +
+    line('M-12 .6q14 1 25-2.3M-3 .5l4-5M5-.5l4-4', '#f2ffcc', 1.1);
+export const basilTip = at(0, -12, basilLeaf, '.84 1.12', -86);
+export const sprig = strewn([[0, 0, -68], [0, 0, 64]], basilTip, 0.72);
 const pineNuts = line('M-9-12l3-1M8-12l3 1M-24 4l3 1M22 5l3-1', '#fff6dc', 3);
 
 const basil = lv =>
-    strewn([[-17, -14, 25], [17, -14, -25], [-32, 8, -20], [32, 8, 20], [0, 17]], basilLeaf, 1.05) +
+    strewn([[-17, -14, 25], [17, -14, -25], [-32, 8, -20], [32, 8, 20], [0, 17]], basilLeaf, 0.93) +
     (lv > 1 ? at(0, 2, sprig, lv > 2 ? 1.1 : 0.85) : '') + (lv > 2 ? pineNuts : '');
 
 const oliveRing = (skin, shine) => oval(0, 1, 5, 3.6, 'none', edge('#150c1e', 4.6)) + oval(0, 0, 5, 3.6, 'none', edge(skin, 3.6)) + line('M-5-1q1-3 5-3', shine, 1.1);
@@ -92,10 +96,10 @@ const looseEnds = rod('M-34 6q-18 8-6 14t26 3M30 10q18 2 14-10', '#ffe07c', '#b8
 const parmesan = line('M-12-22l4 1M2-27l4-1M9-19l4 2M-3-17l3-1M-18-14l3 1M16-12h3', '#fff6d4', 2.2);
 export const meatball = disc(0, 0, 8.5, radial('#b86a3a, #7a3618 .7, #5a240e', 0.35, 0.3, 0.8), edge('#421a08', 1)) + line('M-3-3h0M3 1h0M-2 3h0', '#d9925a', 1.6);
 
+const ladled = 'M-29-12C-30-22-15-28 0-28S30-22 29-12C29-6 22-5 20-8 20 1 12 2 12-5 8-2 2-2-1-4-5-2-9-2-11-4-11 5-19 4-19-5-23-4-29-6-29-12z';
 const sauce = lv =>
-    at(0, -14, path(wavyDisc(25, { waves: 6, depth: 0.24, seed: 3 }), radial('#f4502e, #cf2a18 .8', 0.45, 0.3, 0.8), edge('#9c1a10', 1.1))) +
-    line('M-15-6q-3 5-1 9M11-4q2 4 1 7', '#cf2a18', 5) + at(0, -20, path(wavyDisc(15, { waves: 5, depth: 0.2 }), radial('#ff7a50, #e23a20', 0.4, 0.3, 0.8))) +
-    line('M-16-14h2M13-12l2-1M-3-8h3M6-21h2M-8-22l2-1', '#a81c10', 3.4) + gleam('M-9-24q3-3 8-3M-20-16l3-3', 1.8, 0.7) +
+    path(ladled, radial('#ff8054, #ee4226 .45, #c02212', 0.42, 0.2, 0.8), edge('#84140c', 1.6)) +
+    line('M-19-12h2M-6-9h3M9-12l2-1M5-22h3M-10-20l2-1M21-14h1', '#a81c10', 3.6) + gleam('M-18-19q5-4 12-5', 2, 0.75) +
     (lv > 1 ? parmesan : '') + (lv > 2 ? strewn([[0, -29], [-9, -20], [9, -19]], meatball) : '');
 
 const prawnBack = 'M9-6C4-15-11-13-11-1-11 8-3 11 4 9';

@@ -26,33 +26,44 @@ const ricePillow =
     oval(0, 14, 28, 8, '#4a2a10', faint(0.3)) +
     at(0, 2, path(wavyDisc(26, { waves: 11, depth: 0.09 }), down('#fff .45, #e6dccd'), edge('#a89a88', 1.2)), '1 1.02') + at(0, 2, grains(16, 19, 9));
 
-export const salmon = { light: '#ffb070', base: '#ff8240', dark: '#ea5c22', outline: '#b03c12', fat: '#ffe8d0' };
-export const tuna = { light: '#f86a7c', base: '#dc2848', dark: '#ac1638', outline: '#740c28', fat: '#f7879a' };
-const stale = { light: '#b4b48c', base: '#93946e', dark: '#6f7254', outline: '#454a34', fat: '#c4c6a0' };
+const belt = (paint, outline) => path('M-6-19h12q3 16 0 36h-12q3-20 0-36z', down(paint), edge(outline, 1));
+const seaweed = belt('#3a5238, #1b2a1e', '#101a12');
+const pickledRadish = belt('#fff3a8, #ffd84a .5, #eda827', '#8e5208');
 
-const flesh = (fish, outline, veins) =>
+// Salmon is pale, with broad bands of fat across it. Tuna is dark and lean, and its fibres run along it.
+export const salmon = { light: '#ffc088', base: '#ff9048', dark: '#f06a26', outline: '#b03c12', bands: '#fff2e2', belt: seaweed };
+export const tuna = { light: '#f4667c', base: '#c41c40', dark: '#8a0e2e', outline: '#5c0a22', fibres: '#ffa4b2', belt: pickledRadish };
+const stale = { light: '#b4b48c', base: '#93946e', dark: '#6f7254', outline: '#454a34', bands: '#c4c6a0' };
+
+const flesh = (fish, outline, across, along) =>
     path(outline, down(`${fish.light}, ${fish.base} .55, ${fish.dark}`)) +
-    group(line(veins, fish.fat, 2.2, faint(0.9)), clip(path(outline, '#000'))) + path(outline, 'none', edge(fish.outline, 1.3));
+    group(fish.bands ? line(across, fish.bands, 3.2, faint(0.95)) : line(along, fish.fibres, 1, faint(0.7)), clip(path(outline, '#000'))) +
+    path(outline, 'none', edge(fish.outline, 1.5));
 
 const slice = fish =>
-    flesh(fish, 'M-31 3C-30-12-14-18 2-18S30-12 32 1q0 6-6 5C12 1-8 2-24 9q-7 1-7-6z', times(6, index => `M${index * 11 - 32}-20q10 10 6 30`)) +
+    flesh(fish, 'M-31 3C-30-12-14-18 2-18S30-12 32 1q0 6-6 5C12 1-8 2-24 9q-7 1-7-6z', times(6, index => `M${index * 12 - 33}-20q10 10 6 30`), 'M-29 3Q-6-12 30-1M-22-6Q0-16 26-7') +
     gleam('M-20-8q8-6 20-6', 2.2, 0.7);
 
-const noriBelt = path('M-6-19h12q3 16 0 36h-12q3-20 0-36z', down('#3a5238, #1b2a1e'), edge('#101a12', 1));
-const topped = (fish, lv) => pair(slice(fish) + (lv > 1 ? noriBelt : '') + (lv > 2 ? at(17, -12, roe, 0.9) : ''));
+const topped = (fish, lv) => pair(slice(fish) + (lv > 1 ? fish.belt : '') + (lv > 2 ? at(17, -12, roe, 0.9) : ''));
 
-export const avocadoSlice = path('M-17 4C-14-13 14-13 17 4 8-2-8-2-17 4z', down('#58b02c, #b8e05a .45, #f4f8a8'), edge('#2a6a1a', 1.4));
+const crescent = 'M-17 4C-14-13 14-13 17 4 8-2-8-2-17 4z';
+export const avocadoSlice = path(crescent, down('#4a9e2a, #8ecb44 .24, #e6f296 .5, #fffcd6'), edge('#245e18', 1.6));
+const toastedSesame = line('M-13-11.5l2-1.6M-7-16l.6 2M-1.5-13.5l2 .6M3-17.5l1.8-1M8-13.5l1 1.6M13-12l1.8-.6M-11-21.5l1.8-1M-3-25l1.6 1M5-24l1.8-.6', '#9a5a1c', 1.9);
 const avocadoFan = lv =>
-    pair(at(-2, -16, avocadoSlice, 1.15) + at(0, -9, avocadoSlice, 1.2) + (lv > 1 ? line('M-11-10l5-10 4 11 5-11 4 11 5-9', '#fff6dc', 2.2) : '') + (lv > 2 ? at(0, -23, flower(), 0.55) : ''));
+    pair(
+        at(0, -5.5, path(crescent, '#7a2408', faint(0.3)), '1.05 1.1') + at(-2, -18, avocadoSlice, 1.2) + at(0, -10, avocadoSlice, 1.28) +
+        (lv > 1 ? toastedSesame : '') + (lv > 2 ? at(3, -28, flower(), 0.6) : ''),
+    );
 
 // ---- on the cutting board
 
 export const fillet = fish =>
-    path('M-37 2h70v11q0 4-4 4h-62q-4 0-4-4z', fish.dark, edge(fish.outline, 1.3)) + line(times(6, index => `M${index * 11 - 30} 6l-2 9`), fish.fat, 1.6, faint(0.6)) +
-    flesh(fish, rounded([[-30, -17], [38, -17], [33, 5], [-37, 5]], 5), times(7, index => `M${index * 11 - 36}-18q12 8 4 24`)) + gleam('M-25-12h26', 2.2, 0.6);
+    path('M-37 2h70v11q0 4-4 4h-62q-4 0-4-4z', fish.dark, edge(fish.outline, 1.3)) + (fish.bands ? line(times(6, index => `M${index * 11 - 30} 6l-2 9`), fish.bands, 2.2, faint(0.6)) : '') +
+    flesh(fish, rounded([[-30, -17], [38, -17], [33, 5], [-37, 5]], 5), times(7, index => `M${index * 11 - 36}-18q12 8 4 24`), 'M-34-7h70M-36 0h70') + gleam('M-25-12h26', 2.2, 0.6);
 
 const cuts = count => line(times(count, index => `M${index * 17 - 16}-17l-5 22v11`), '#4a1408', 2.2, faint(0.75));
-const standingSlice = fish => flesh(fish, rounded([[-9, -22], [17, -22], [10, 20], [-16, 20]], 8), times(4, index => `M-18 ${index * 10 - 20}q18-2 36 12`)) + gleam('M-5-15l-2 12', 2, 0.6);
+const standingSlice = fish =>
+    flesh(fish, rounded([[-9, -22], [17, -22], [10, 20], [-16, 20]], 8), times(4, index => `M-18 ${index * 10 - 20}q18-2 36 12`), 'M3-22l-7 42M10-22l-7 42') + gleam('M-5-15l-2 12', 2, 0.6);
 const leaf = path('M-54 6Q-34-30 8-24T56-4Q36 28-6 25T-54 6z', down('#6cc548, #36902e'), edge('#22601c', 1.3));
 const slices = fish => at(0, 2, leaf, 0.96) + times(4, index => at(28 - index * 18.5, -1, standingSlice(fish), 1, 6));
 

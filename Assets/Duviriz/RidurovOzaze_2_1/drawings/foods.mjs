@@ -114,9 +114,11 @@ const cheeseSauce = line('M-32-10q8-14 14-4t12-8 12 2 12-4 12 12', '#c9740e', 8)
 const nachos = lv =>
     tossed(piled, chip(doughs.fried)) + (lv > 1 ? cheeseSauce : '') + (lv > 2 ? tossed([[-29, -3], [29, -2], [-16, -32], [18, -32]], tomato, 0.85) : '');
 
+const dollop = 'M-28 3c-7-11 2-19 9-19 0-11 13-16 20-11 9-4 19 2 18 12 9 1 14 11 8 18-9 9-46 10-55 0z';
 export const guacamole = lv =>
-    path('M-26 2c-6-10 2-17 8-17 0-10 12-15 19-11 8-3 18 3 17 11 8 1 13 10 7 17-8 9-43 10-51 0z', radial('#d2f07c, #8cc83c .6, #62a428', 0.4, 0.3, 0.8), edge('#3c7418', 1.4)) +
-    line('M-16-8q6 5 14 2M4-17q8 1 8 8M4 1q8 1 13-4', '#5c9c26', 2) + gleam('M-11-17q4-5 10-5', 2.2) +
+    at(0, 4, path(dollop, '#7a3a08', faint(0.45))) + path(dollop, radial('#e6f896, #98d048 .45, #5a9a28 .85, #3f7c1c', 0.4, 0.22, 0.82), edge('#2a5c14', 1.8)) +
+    line('M-19-7q7 6 16 2M3-18q9 1 9 9M2 3q10 1 17-5', '#48821f', 2.2) +
+    line('M-20-1l2 1M-7-11h2M13-14l2 1M19-2h1M-5 4l2-1', '#ecf8a8', 4) + line('M-11-3h0M1-9h0M12-4h0M-14-12h0M22 3h0M7 5h0', '#2c6416', 2.6) + gleam('M-12-19q4-5 11-5', 2.4) +
     (lv > 1 ? tossed([[-14, -1], [14, -9], [-3, -13]], tomato, 0.62) : '') + (lv > 2 ? at(3, -28, leaf, 1.2, 12) + tossed([[2, 0], [-17, -11]], onion, 0.58) : '');
 
 // ---- agua fresca. A glass stands on 0,0.
