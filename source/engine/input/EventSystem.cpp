@@ -18,7 +18,7 @@ Ref<Node> selected;
 Node* TopmostBelow(Node& node, Vec2 point)
 {
     for (const auto& component : node.Components())
-        if (component->IsEnabled() && !component->LetsTouchThrough(point)) return nullptr;
+        if (component->IsEnabled() && !component->LetsTouchIn(point)) return nullptr;
     const std::vector<Node*>& children = node.Children();
     for (auto child = children.rbegin(); child != children.rend(); ++child)
         if ((*child)->IsActive() && !Canvas::StartsAt(**child))
@@ -33,7 +33,7 @@ bool IsReachable(const Canvas& canvas, Vec2 point)
 {
     for (const Node* node = canvas.GetNode().Parent(); node; node = node->Parent())
         for (const auto& component : node->Components())
-            if (component->IsEnabled() && !component->LetsTouchThrough(point)) return false;
+            if (component->IsEnabled() && !component->LetsTouchIn(point)) return false;
     return true;
 }
 } // namespace
