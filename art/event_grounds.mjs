@@ -1,29 +1,17 @@
 // Generates the ground of a live event's map, Prefab/ground.prefab, from the ground.mjs in the event's map folder. worlds.md
 // describes both.
-import { dirname, resolve } from 'node:path';
-import { pathToFileURL } from 'node:url';
-import { reportFatal } from './files.mjs';
+import { importFile } from './files.mjs';
 import { Pictures } from './kitchen_pictures.mjs';
 import { node, sprite, write } from './template.mjs';
 import { beside, bottom, painterOf, top } from './world_ground.mjs';
 import { standing } from './world_layout.mjs';
-import { lay, placeOf, readDrawings, shadowsOf, viewOf } from './worlds.mjs';
+import { lay, makeMaps, placeOf, readDrawings, shadowsOf, viewOf } from './worlds.mjs';
 
-// Returns the drawings that the grounds' code has made, for makeSprites.
-export async function makeEventGrounds(sources, output, cache) {
-    const drawings = [];
-    for (const file of sources.filter(file => file.endsWith('/map/ground.mjs')))
-        try {
-            const pictures = await makeGround(dirname(file), output, cache);
-            for (const { name, address, svg } of pictures) drawings.push({ file: `${file}: ${name}`, address, svg });
-        } catch (error) {
-            reportFatal(file, error.message);
-        }
-    return drawings;
-}
+export const makeEventGrounds = (sources, output, cache) =>
+    makeMaps(sources, /\/map\/ground\.mjs$/, folder => makeGround(folder, output, cache));
 
 export async function readGround(folder, cache) {
-    const { default: source } = await import(pathToFileURL(resolve(folder, 'ground.mjs')));
+    const { default: source } = await importFile(`${folder}/ground.mjs`);
     const { left = 0, right = source.width } = source.painted ?? {};
     const pictures = await readDrawings(source, folder, cache);
     const things = source.things.map(([name, x, y, options]) => standing(name, x, y, pictures.wholes, options, source.sizeAt));

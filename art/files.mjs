@@ -1,7 +1,8 @@
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
-import { dirname, join, relative } from 'node:path';
+import { dirname, join, relative, resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
 
 // Every file below a folder whose path matches, in the same order on every machine.
 export function findFiles(folder, pattern) {
@@ -30,6 +31,9 @@ export function reportFatal(file, message) {
     report(file, message);
     process.exitCode = 1;
 }
+
+// A source that is code.
+export const importFile = file => import(pathToFileURL(resolve(file)));
 
 // The entries of a list that stands for many files of a folder.
 export function readList(file) {

@@ -6,17 +6,16 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { readFileSync } from 'node:fs';
-import { dirname, resolve } from 'node:path';
+import { dirname } from 'node:path';
 import { buffer } from 'node:stream/consumers';
-import { pathToFileURL } from 'node:url';
 import { renderAsync } from '@resvg/resvg-js';
-import { findFiles, fingerprint, forEach } from './files.mjs';
+import { findFiles, fingerprint, forEach, importFile } from './files.mjs';
 import { readSvg } from './svg.mjs';
 
 export async function makeFilms(sources, output, cache) {
     const storyboards = sources.filter(file => file.endsWith('/film.mjs')).map(file => ({ file }));
     await forEach(storyboards, async ({ file }) => {
-        const { film, drawings, layersAt } = await import(pathToFileURL(resolve(file)));
+        const { film, drawings, layersAt } = await importFile(file);
         const svgs = Object.entries(drawings).map(([name, text]) => ({ name, ...readSvg(text) }));
         const key = fingerprint(readFileSync('art/film.mjs'), readFileSync(file), JSON.stringify(svgs));
         await cache.fill(key, async () => {

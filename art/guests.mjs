@@ -1,8 +1,7 @@
 // Makes the customers' templates from guests.json, which has the name and the face of each customer id. Their pictures are drawn
 // by the pictures.mjs beside it: NAME_body, NAME_head, NAME_sleeve and the hands.
-import { dirname, resolve } from 'node:path';
-import { pathToFileURL } from 'node:url';
-import { readList } from './files.mjs';
+import { dirname } from 'node:path';
+import { importFile, readList } from './files.mjs';
 import { element, node, write } from './template.mjs';
 
 // Each customer is an instance of the guest.prefab beside the list. The ordinary ones are part of every level; the special
@@ -14,7 +13,7 @@ export async function makeGuests(sources, output) {
     };
     for (const file of sources.filter(file => file.endsWith('/guests.json'))) {
         const folder = dirname(file);
-        const { people } = await import(pathToFileURL(resolve(folder, 'drawings/people.mjs')));
+        const { people } = await importFile(`${folder}/drawings/people.mjs`);
         const ordinary = [];
         const special = [];
         for (const [id, guest] of readList(file)) {

@@ -1,8 +1,7 @@
 // Generates each kitchen's tables, level template and drawings from its kitchen.mjs, and the tables of an event's levels in a
 // borrowed kitchen from an event_levels.mjs. README.md describes the formats.
-import { dirname, resolve } from 'node:path';
-import { pathToFileURL } from 'node:url';
-import { reportFatal } from './files.mjs';
+import { dirname } from 'node:path';
+import { importFile, reportFatal } from './files.mjs';
 import { iconScale } from './kitchen_foods.mjs';
 import { drawLevel } from './kitchen_looks.mjs';
 import { Pictures } from './kitchen_pictures.mjs';
@@ -12,13 +11,11 @@ import { isSold, writeTables } from './kitchen_tables.mjs';
 import { upgradeIcons } from './kitchen_upgrade_icons.mjs';
 import { write } from './template.mjs';
 
-const importFile = async (folder, name) => (await import(pathToFileURL(resolve(folder, name)))).default;
-
 const tablesOf = (kitchen, pictures, script) =>
     withScriptTables(writeTables(kitchen, dish => iconScale(kitchen, dish, pictures)), script);
 
 export async function readKitchen(folder, sources, cache) {
-    const kitchen = await importFile(folder, 'kitchen.mjs');
+    const { default: kitchen } = await importFile(`${folder}/kitchen.mjs`);
     const pictures = await Pictures.read(kitchen, folder, sources, cache);
     const script = compileScript(kitchen);
     const tables = tablesOf(kitchen, pictures, script);
@@ -55,9 +52,9 @@ export async function makeKitchens(sources, output, cache) {
 
 // All devices of the borrowed kitchen are there from the first level on.
 async function borrowKitchen(folder, sources, cache) {
-    const { kitchen: name, ...own } = await importFile(folder, 'event_levels.mjs');
+    const { kitchen: name, ...own } = (await importFile(`${folder}/event_levels.mjs`)).default;
     const lender = `Assets/Duviriz/${name}`;
-    const theirs = await importFile(lender, 'kitchen.mjs');
+    const { default: theirs } = await importFile(`${lender}/kitchen.mjs`);
     const devices = theirs.devices.map(({ unlockedAt, ...device }) => device);
     const kitchen = { ...theirs, devices, grades: 1, ...own };
     return tablesOf(kitchen, await Pictures.read(theirs, lender, sources, cache), compileScript(kitchen));

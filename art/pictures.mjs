@@ -1,8 +1,7 @@
 // Sprites that are drawn by code. A folder's pictures.mjs exports them by name: `gift: picture(128, 128, …)` is gift.png.
-import { dirname, resolve } from 'node:path';
-import { pathToFileURL } from 'node:url';
+import { dirname } from 'node:path';
 import { definitionsOf } from './drawing/pen.mjs';
-import { forEach, report } from './files.mjs';
+import { forEach, importFile, report } from './files.mjs';
 import { writeAttributes } from './svg.mjs';
 
 export async function listPictures(sources) {
@@ -14,7 +13,7 @@ export async function listPictures(sources) {
 }
 
 export async function readPictures(file) {
-    const { default: pictures } = await import(pathToFileURL(resolve(file)));
+    const { default: pictures } = await importFile(file);
     return Object.entries(pictures).map(([name, picture]) => ({
         file: `${file}: ${name}`,
         address: `${dirname(file)}/${name}.png`,

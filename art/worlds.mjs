@@ -1,9 +1,8 @@
 // Generates each world's template and pictures from its world.mjs. worlds.md describes the format.
-import { dirname, resolve } from 'node:path';
-import { pathToFileURL } from 'node:url';
+import { dirname } from 'node:path';
 import { at, each, oval, radial } from './drawing/index.mjs';
 import { piecesOf } from './drawing/living.mjs';
-import { reportFatal } from './files.mjs';
+import { importFile, reportFatal } from './files.mjs';
 import { Pictures } from './kitchen_pictures.mjs';
 import { element, node, sprite, write } from './template.mjs';
 import { bottom, farAround, horizon, mark, paintGround, shoreEnd, top } from './world_ground.mjs';
@@ -13,13 +12,15 @@ import { animationOf } from './world_motions.mjs';
 const maps = 'Assets/Duviriz/GameMap';
 const mapValues = (object, change) => Object.fromEntries(Object.entries(object).map(([key, value]) => [key, change(value)]));
 
-// Returns the drawings that the worlds' code has made, for makeSprites.
-export async function makeWorlds(sources, output, cache) {
+export const makeWorlds = (sources, output, cache) =>
+    makeMaps(sources, /\/GameMap\/.*\/world\.mjs$/, folder => makeWorld(folder, output, cache));
+
+// Returns the drawings that the maps' code has made, for makeSprites.
+export async function makeMaps(sources, pattern, makeMap) {
     const drawings = [];
-    for (const file of sources.filter(file => /\/GameMap\/.*\/world\.mjs$/.test(file)))
+    for (const file of sources.filter(file => pattern.test(file)))
         try {
-            const pictures = await makeWorld(dirname(file), output, cache);
-            for (const { name, address, svg } of pictures) drawings.push({ file: `${file}: ${name}`, address, svg });
+            for (const { name, address, svg } of await makeMap(dirname(file))) drawings.push({ file: `${file}: ${name}`, address, svg });
         } catch (error) {
             reportFatal(file, error.message);
         }
@@ -35,7 +36,7 @@ export async function readDrawings({ drawings }, folder, cache) {
 }
 
 export async function readWorld(folder, cache) {
-    const { default: source } = await import(pathToFileURL(resolve(folder, 'world.mjs')));
+    const { default: source } = await importFile(`${folder}/world.mjs`);
     const pictures = await readDrawings(source, folder, cache);
     const world = layOut(source, pictures.wholes);
     const drawGround = paintGround(world, shadowsOf(world));
@@ -81,8 +82,7 @@ async function cutViews({ views = {} }, drawView) {
         const box = [x - width / 2, y - height / 2, width, height];
         return { drawing: at(-box[0] * scale, -box[1] * scale, drawView(box), scale), box: [0, 0, across, down], density };
     };
-    const drawings = Object.fromEntries(Object.entries(views).map(([name, view]) => [name, cut(view)]));
-    return (await Pictures.read({ drawings }, maps, [])).all().map(view => ({ ...view, address: `${maps}/${view.name}.png` }));
+    return (await Pictures.read({ drawings: mapValues(views, cut) }, maps, [])).all().map(view => ({ ...view, address: `${maps}/${view.name}.png` }));
 }
 
 // ---- the ground

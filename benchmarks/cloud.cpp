@@ -1,10 +1,8 @@
 // What a currency event costs with the cloud save's slots, which it writes each time.
 
-#include "FrameTime.h"
+#include "ColdStart.h"
 #include "account/cloud/ZQRemoteStorage.h"
-#include "boot/Game.h"
 #include "engine/base/Format.h"
-#include "engine/time/Clock.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "map/progress/GUserMapData.h"
 #include "player/stores/GUserActivityData.h"
@@ -13,18 +11,13 @@
 
 #include <benchmark/benchmark.h>
 
-#include <filesystem>
-
 namespace
 {
 void StageSlotsOfLargeSave(benchmark::State& state)
 {
-    const std::string folder = std::filesystem::temp_directory_path() / "velkomarun-benchmark-cloud";
-    std::filesystem::remove_all(folder);
-    Clock::Start();
-    Game game({.dataFolder = folder, .seed = 1});
-    game.Start();
-    for (int frame = 0; frame < 300; frame++) game.Frame(FrameTime); // until the login has answered
+    std::optional<Driver> driver;
+    ColdStart(driver, "/tmp/velkomarun-benchmark-cloud");
+    driver->Run("run 5"); // until the login has answered
     if (!ZQRemoteStorage::Instance().IsInited()) return state.SkipWithError("the storage isn't ready");
 
     const auto fill = [](ZQKVDataBase& store, int values) {

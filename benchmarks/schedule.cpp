@@ -1,27 +1,20 @@
 // What it costs to ask the whole schedule, as the map does when it lists its icons.
 
-#include "FrameTime.h"
-#include "boot/Game.h"
+#include "ColdStart.h"
 #include "engine/base/Format.h"
 #include "engine/tables/Table.h"
-#include "engine/time/Clock.h"
 #include "popups/schedule/PopupDataConfig.h"
 
 #include <benchmark/benchmark.h>
-
-#include <filesystem>
 
 namespace
 {
 // Every row goes through all tests: none fails early.
 void AskEightyRows(benchmark::State& state)
 {
-    const std::string folder = std::filesystem::temp_directory_path() / "velkomarun-benchmark-schedule";
-    std::filesystem::remove_all(folder);
-    Clock::Start();
-    Game game({.dataFolder = folder, .seed = 1});
-    game.Start();
-    for (int frame = 0; frame < 300; frame++) game.Frame(FrameTime); // until the tables are loaded
+    std::optional<Driver> driver;
+    ColdStart(driver, "/tmp/velkomarun-benchmark-schedule");
+    driver->FinishLoading();
 
     std::string rows;
     for (int i = 0; i < 80; i++)

@@ -40,7 +40,7 @@ BENCHMARK(TourOfAllScreens)->Iterations(1)->Unit(benchmark::kMillisecond);
 using Lines = std::vector<std::string>;
 
 // All frames of `lines`, played at the start of a run after those of `setUp`. The mark is 50 ms for the slowest of them.
-void OpenOnTheMap(benchmark::State& state, const Lines& lines, const Lines& setUp = {"show GameMapScene"})
+void TimeFramesOf(benchmark::State& state, const Lines& lines, const Lines& setUp = {"show GameMapScene"})
 {
     const std::string player = "/tmp/velkomarun-benchmark-open";
     NoPainter painter;
@@ -61,7 +61,7 @@ void OpenOnTheMap(benchmark::State& state, const Lines& lines, const Lines& setU
 }
 
 // By the screen's name.
-void Open(benchmark::State& state, const std::string& screen) { OpenOnTheMap(state, {"show " + screen + " here"}); }
+void Open(benchmark::State& state, const std::string& screen) { TimeFramesOf(state, {"show " + screen + " here"}); }
 BENCHMARK_CAPTURE(Open, StartPopup, "ZQ_Popup_Level")->Unit(benchmark::kMillisecond)->Iterations(5);
 BENCHMARK_CAPTURE(Open, Upgrades, "ZQ_Popup_Upgrade")->Unit(benchmark::kMillisecond)->Iterations(5);
 BENCHMARK_CAPTURE(Open, RaceOf50, "CookingCompetitionPopup")->Unit(benchmark::kMillisecond)->Iterations(5);
@@ -74,27 +74,27 @@ BENCHMARK_CAPTURE(Open, Season, "SeasonActivityMapScene")->Unit(benchmark::kMill
 
 void OpenInALevel(benchmark::State& state, const std::string& screen)
 {
-    OpenOnTheMap(state, {"show " + screen + " here"}, {"kitchen 1 1 6", "run 1"});
+    TimeFramesOf(state, {"show " + screen + " here"}, {"kitchen 1 1 6", "run 1"});
 }
 BENCHMARK_CAPTURE(OpenInALevel, Win, "ZQ_Popup_Win")->Unit(benchmark::kMillisecond)->Iterations(5);
 BENCHMARK_CAPTURE(OpenInALevel, Loss, "ZQ_Popup_Lose")->Unit(benchmark::kMillisecond)->Iterations(5);
 
 void OpenTheRewardDialog(benchmark::State& state)
 {
-    OpenOnTheMap(state, {"reward dialog first 25 1200 109103_2,109111_1800,109140_60",
+    TimeFramesOf(state, {"reward dialog first 25 1200 109103_2,109111_1800,109140_60",
                          "wait 2 CommonRewardDialog/Bg/btn_get", "run 0.5"});
 }
 BENCHMARK(OpenTheRewardDialog)->Unit(benchmark::kMillisecond)->Iterations(5);
 
 void OpenTheShop(benchmark::State& state)
 {
-    OpenOnTheMap(state, {"tap root/currency_diamond", "run 1", "tap Shop/Bg/btn_more", "run 1"});
+    TimeFramesOf(state, {"tap root/currency_diamond", "run 1", "tap Shop/Bg/btn_more", "run 1"});
 }
 BENCHMARK(OpenTheShop)->Unit(benchmark::kMillisecond)->Iterations(5);
 
 void OpenTheYacht(benchmark::State& state)
 {
-    OpenOnTheMap(state, {"tap YachtActivity/Bg/btn_play", "run 3"},
+    TimeFramesOf(state, {"tap YachtActivity/Bg/btn_play", "run 3"},
                  {R"(clock "2026-01-08 09:00:00")", "reach 1 4 3", "tap btn_play/btn_play", "wait-map 9",
                   "tap Content/YachtActivity", "wait 3 YachtActivity/Bg/btn_play", "run 1"});
 }

@@ -6,6 +6,7 @@
 #include "config/Enum_CD0_GConfig_k.h"
 #include "config/ZQGooglePlayAssetDeliveryCfg.h"
 #include "config/ZQPADManager.h"
+#include "engine/base/ReadWhole.h"
 #include "engine/scene/FieldValue.h"
 
 #include <chrono>
@@ -14,9 +15,8 @@ namespace
 {
 int IntOrZero(std::string_view text)
 {
-    double number = 0;
-    return ReadNumber(text, number) && number == std::floor(number) && std::abs(number) < 1e9 ? static_cast<int>(number)
-                                                                                              : 0;
+    int number = 0;
+    return ReadWhole(text, number) ? number : 0;
 }
 
 // A row of the item list makes an item. Variants of boosters have none, and are known by their names in the code.

@@ -23,17 +23,6 @@ struct NetworkClock
     std::optional<double> _NetworkTimeOffset;
 };
 NetworkClock& GetNetworkClock() { return Singletons::The<NetworkClock>(); }
-
-DateTime ToLocalTime(double secondsSince1970)
-{
-    const std::chrono::duration<double> seconds(secondsSince1970 + Clock::SecondsAheadOfUtc());
-    return Year1970 + std::chrono::round<std::chrono::milliseconds>(seconds);
-}
-
-double ToUtc(DateTime localTime)
-{
-    return std::chrono::duration<double>(localTime - Year1970).count() - Clock::SecondsAheadOfUtc();
-}
 } // namespace
 
 DateTime ZQBaseSDKManager::NetworkTime()
@@ -49,7 +38,7 @@ std::optional<DateTime> ZQBaseSDKManager::LastKnownServerTime()
 {
     const NetworkClock& state = GetNetworkClock();
     if (!state._EnableNetWorkTime || !state._NetworkTimeOffset) return std::nullopt;
-    return ToLocalTime(*state._NetworkTimeOffset + Clock::Now());
+    return Clock::ToLocalTime(*state._NetworkTimeOffset + Clock::Now());
 }
 
 bool ZQBaseSDKManager::NetworkTimeValid()
@@ -116,7 +105,7 @@ void ZQBaseSDKManager::HandleTimeResult(const std::string& timeData)
         const std::optional<DateTime> time = DateTime::Parse(digits, "yyyyMMddHHmmss");
         if (!time) throw std::invalid_argument("there is no such time");
 
-        GetNetworkClock()._NetworkTimeOffset = ToUtc(*time) - Clock::Now();
+        GetNetworkClock()._NetworkTimeOffset = Clock::ToUtc(*time) - Clock::Now();
         GetNetworkClock()._NetworkTimeValid = true;
         ZQDebug::Log("获取到网络时间字符串" + digits);
         ZQDebug::Log("获取到网络时间,网络时间为:" + time->ToText("yyyyMMddHHmmss"));

@@ -1,12 +1,8 @@
 #include "services/AdsManager.h"
 
-#include "engine/assets/Assets.h"
-#include "engine/drawing/Camera.h"
-#include "engine/scene/Template.h"
 #include "engine/time/Clock.h"
-#include "engine/time/Task.h"
-#include "engine/ui/Canvas.h"
 #include "services/Phone.h"
+#include "services/PhoneSheet.h"
 
 using nlohmann::json;
 using Phone::Service;
@@ -32,11 +28,7 @@ void SendAdEvents(std::vector<Phone::Message> events, double seconds = 0.2)
 
 Task<> AdsManager::ShowAd(double seconds)
 {
-    const std::shared_ptr<const Template> ad = Assets::LoadTemplate("Assets/GameCfg/Ads/ad.prefab");
-    if (!ad) co_return;
-    const Ref<Node> shown = m_shown = &ad->Instantiate();
-    shown->SurviveSceneChange();
-    shown->Get<Canvas>()->SetCamera(Camera::Seeing(Layer::UI));
+    const Ref<Node> shown = m_shown = PhoneSheet::Place("Assets/GameCfg/Ads/ad.prefab");
     co_await Wait(Wait::Until::RealTime, seconds);
     if (shown) shown->Destroy();
 }

@@ -7,9 +7,9 @@
 #include "engine/scene/Template.h"
 #include "engine/ui/Canvas.h"
 
-Node* PhoneSheet::Place(const std::string& page)
+Node* PhoneSheet::Place(const std::string& address)
 {
-    const std::shared_ptr<const Template> prefab = Assets::LoadTemplate("Assets/GameCfg/Phone/" + page + ".prefab");
+    const std::shared_ptr<const Template> prefab = Assets::LoadTemplate(address);
     if (!prefab) return nullptr;
     Node& root = prefab->Instantiate();
     root.SurviveSceneChange();
@@ -19,7 +19,7 @@ Node* PhoneSheet::Place(const std::string& page)
 
 Node* PhoneSheet::Show(const std::string& page, Action<> closed)
 {
-    Node* root = IsShown() ? nullptr : Place(page);
+    Node* root = IsShown() ? nullptr : Place("Assets/GameCfg/Phone/" + page + ".prefab");
     if (!root)
     {
         closed();

@@ -15,8 +15,8 @@ public:
     static void ShowPage(const std::string& destination, Action<> closed = {}); // a sheet that only names it
     static bool IsShown();
 
-    // A sheet's node, without any behaviour.
-    static Node* Place(const std::string& page);
+    // The template at this address, above the whole game, without any behaviour.
+    static Node* Place(const std::string& address);
 
     void Close() { m_isClosing = true; }
     void Update() override;

@@ -8,7 +8,7 @@ namespace libmediation
 {
 Node* StoreSheet::Show(const Order& order)
 {
-    Node* root = PhoneSheet::Place("store_sheet");
+    Node* root = PhoneSheet::Place("Assets/GameCfg/Phone/store_sheet.prefab");
     if (!root) return nullptr;
     root->Add<StoreSheet>().m_cancel = order.cancel;
     root->Find("sheet/product")->Get<Text>()->SetText(order.product);

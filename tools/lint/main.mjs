@@ -8,7 +8,7 @@ import { checkTextSizes } from './type.mjs';
 
 const readAll = paths => new Map(paths.map(file => [file, readFileSync(file, 'utf8')]));
 const files = [...readAll(process.argv.slice(2))];
-const game = files.filter(([file]) => file.startsWith('source/')).map(([file, text]) => [file.slice(7), text]);
+const game = new Map(files.filter(([file]) => file.startsWith('source/')).map(([file, text]) => [file.slice(7), text]));
 const texts = findFiles('Assets', /\.texts$/).map(file => readFileSync(file, 'utf8'));
 const textIds = new Set(texts.flatMap(text => [...text.matchAll(/^\[(\d+)\]/gm)].map(([, id]) => Number(id))));
 const others = files.filter(([file]) => file.startsWith('tools/')).map(([, text]) => text);
@@ -20,13 +20,13 @@ const templates = readAll(findFiles('Assets', /\.prefab$/));
 const schedule = JSON.parse(readFileSync('Assets/Duviriz/CD/Assets/PopupDataConfig.asset', 'utf8')).data;
 const eventLists = ['source/events/README.md', 'Assets/Duviriz/CD/Assets/README.md'];
 const faults = [
-    ...checkLayers(new Map(game), readFileSync('source/layers.txt', 'utf8')),
+    ...checkLayers(game, readFileSync('source/layers.txt', 'utf8')),
     ...checkUnitSizes(new Map(files)),
     ...checkTextIds(game, textIds),
     ...checkEventLists(schedule, readAll(eventLists)),
     ...checkVersion(readAll(versionFiles)),
-    ...checkSleepers(new Map(game), others, tests),
-    ...checkSleepingClasses(new Map(game), others),
+    ...checkSleepers(game, others, tests),
+    ...checkSleepingClasses(game, others),
     ...checkTextSizes(styles, templates),
 ];
 for (const fault of faults) console.error(fault);

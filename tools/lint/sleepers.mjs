@@ -29,8 +29,9 @@ function count(texts, pattern) {
 function findMentions(files) {
     const mentions = new Map();
     for (const [file, text] of files) {
-        const withoutNames = () => awakePart(text).replaceAll(declaration, found => found.replace(/\w+\($/, '('));
-        const code = isHeader(file) ? withoutNames() : withoutComments(text);
+        const code = isHeader(file)
+            ? awakePart(text).replaceAll(declaration, found => found.replace(/\w+\($/, '('))
+            : withoutComments(text);
         for (const part of code.split(/^(?=[^\s{}#])/m)) {
             const [, scope = '', own = ''] = (!isHeader(file) && part.match(/^.*?(?:(\w+)::|(?<= ))(\w+)\(/)) || [];
             for (const word of wordsOf([part.replace(`${own}(`, '(')]))

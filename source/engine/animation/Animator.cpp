@@ -137,21 +137,13 @@ void Animator::NotifyListeners(Moment moment) const
 
 int Animator::GetInt(const std::string& name) const
 {
-    for (const auto& [known, value] : m_parameters)
-        if (known == name) return value;
-    return 0;
+    const auto known = m_parameters.find(name);
+    return known == m_parameters.end() ? 0 : known->second;
 }
 
 void Animator::SetInt(const std::string& name, int value)
 {
-    if (GetInt(name) == value) return;
-    const auto isIt = [&](const auto& parameter) { return parameter.first == name; };
-    const auto known = std::find_if(m_parameters.begin(), m_parameters.end(), isIt);
-    if (known == m_parameters.end())
-        m_parameters.emplace_back(name, value);
-    else
-        known->second = value;
-
+    if (std::exchange(m_parameters[name], value) == value) return;
     for (const AnimationState& state : *m_states)
         if (state.when == (value ? name : "!" + name) || state.when == name + "=" + std::to_string(value))
             return Enter(state, 0);

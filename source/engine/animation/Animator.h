@@ -5,6 +5,7 @@
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Task.h"
 
+#include <map>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -70,7 +71,7 @@ private:
     static std::vector<Ref<Animator>> s_playing;
 
     StateList m_states = std::make_shared<std::vector<AnimationState>>();
-    std::vector<std::pair<std::string, int>> m_parameters;
+    std::map<std::string, int> m_parameters;
     float m_speed = 1;
     std::string m_start; // played when the node first appears; unlike a default state, not again after it was hidden
 

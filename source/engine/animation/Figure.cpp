@@ -3,7 +3,6 @@
 #include "engine/base/Random.h"
 #include "engine/time/Clock.h"
 
-void Figure::Describe(Description<Figure>&) {}
 REGISTER_COMPONENT(Figure);
 
 std::vector<std::string> Figure::AnimationNames() const

@@ -10,8 +10,6 @@
 class Figure final : public Component
 {
 public:
-    static void Describe(Description<Figure>& is);
-
     std::vector<std::string> AnimationNames() const;
     bool Has(std::string_view animation) const;
     void SetAnimation(const std::string& name, bool loop); // replaces the current animation and the queue

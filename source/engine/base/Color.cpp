@@ -1,5 +1,7 @@
 #include "engine/base/Color.h"
 
+#include "engine/base/ReadWhole.h"
+
 #include <array>
 #include <cstdio>
 
@@ -16,14 +18,6 @@ constexpr std::array NamedColors{
     NamedColor{"green", "#008000"},  NamedColor{"blue", "#0000ff"},    NamedColor{"yellow", "#ffff00"},
     NamedColor{"orange", "#ffa500"}, NamedColor{"clear", "#00000000"},
 };
-
-int HexDigit(char c)
-{
-    if (c >= '0' && c <= '9') return c - '0';
-    if (c >= 'a' && c <= 'f') return c - 'a' + 10;
-    if (c >= 'A' && c <= 'F') return c - 'A' + 10;
-    return -1;
-}
 } // namespace
 
 bool Color::Parse(std::string_view text, Color& color)
@@ -32,16 +26,15 @@ bool Color::Parse(std::string_view text, Color& color)
         if (text == name) return Parse(code, color);
 
     const bool isShort = text.size() == 4;
-    if (text.empty() || text[0] != '#' || (!isShort && text.size() != 7 && text.size() != 9)) return false;
+    if (!text.starts_with('#') || (!isShort && text.size() != 7 && text.size() != 9)) return false;
 
     std::array<float, 4> parts{1, 1, 1, 1};
     const std::size_t width = isShort ? 1 : 2;
     for (std::size_t i = 0; 1 + i * width < text.size(); i++)
     {
-        const int high = HexDigit(text[1 + i * width]);
-        const int low = HexDigit(text[i * width + width]);
-        if (high < 0 || low < 0) return false;
-        parts[i] = static_cast<float>(high * 16 + low) / 255;
+        std::uint8_t part = 0;
+        if (!ReadWhole(text.substr(1 + i * width, width), part, 16)) return false;
+        parts[i] = static_cast<float>(isShort ? part * 0x11 : part) / 255; // #f80 is #ff8800
     }
     color = {parts[0], parts[1], parts[2], parts[3]};
     return true;

@@ -5,10 +5,8 @@
 
 namespace
 {
-float Power(float t, int exponent) { return std::pow(t, static_cast<float>(exponent)); }
-
-float In(float t, int exponent) { return Power(t, exponent); }
-float Out(float t, int exponent) { return 1 - Power(1 - t, exponent); }
+float In(float t, int exponent) { return std::pow(t, static_cast<float>(exponent)); }
+float Out(float t, int exponent) { return 1 - In(1 - t, exponent); }
 float InOut(float t, int exponent) { return t < 0.5f ? In(2 * t, exponent) / 2 : 0.5f + Out(2 * t - 1, exponent) / 2; }
 
 // Overshoots by a tenth.

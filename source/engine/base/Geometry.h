@@ -62,7 +62,8 @@ struct Rect
         return min.x < r.max.x && r.min.x < max.x && min.y < r.max.y && r.min.y < max.y;
     }
 
-    bool Touches(const Rect& r) const // a shared edge counts
+    // A shared edge counts. Without branches, as sorting a map compares everything on it with everything else.
+    bool Touches(const Rect& r) const
     {
         return (min.x <= r.max.x) & (r.min.x <= max.x) & (min.y <= r.max.y) & (r.min.y <= max.y);
     }

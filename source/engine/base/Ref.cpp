@@ -12,7 +12,6 @@ std::vector<std::uint32_t>& FreeSlots()
     return slots;
 }
 std::uint32_t lastId = 0;
-std::uint32_t lastGeneration = 0;
 } // namespace
 
 std::vector<Object::Slot>& Object::Slots()
@@ -22,7 +21,7 @@ std::vector<Object::Slot>& Object::Slots()
     return slots;
 }
 
-Object::Object() : m_generation(++lastGeneration), m_id(++lastId)
+Object::Object() : m_id(++lastId)
 {
     std::vector<Slot>& slots = Slots();
     if (FreeSlots().empty())
@@ -35,7 +34,7 @@ Object::Object() : m_generation(++lastGeneration), m_id(++lastId)
         m_slot = FreeSlots().back();
         FreeSlots().pop_back();
     }
-    slots[m_slot] = {this, m_generation};
+    slots[m_slot] = {this, m_id};
 }
 
 Object::~Object() { InvalidateRefs(); }
@@ -54,9 +53,8 @@ void Object::EndTasks(Tasks which)
 
 void Object::InvalidateRefs()
 {
-    if (m_generation == 0) return;
+    if (std::exchange(m_isDestroyed, true)) return;
     Slots()[m_slot] = {};
     FreeSlots().push_back(m_slot);
-    m_generation = 0;
     EndTasks();
 }

@@ -19,7 +19,7 @@ public:
 
     // Never used again for another object.
     std::uint32_t InstanceId() const { return m_id; }
-    bool IsDestroyed() const { return m_generation == 0; }
+    bool IsDestroyed() const { return m_isDestroyed; }
     enum class Tasks { All, OnlyRoutines };
     // Cancels its member coroutines at their current wait, and destroys their locals.
     void EndTasks(Tasks which = Tasks::All);
@@ -36,11 +36,12 @@ private:
     struct Slot
     {
         Object* object = nullptr;
-        std::uint32_t generation = 0;
+        std::uint32_t id = 0;
     };
     static std::vector<Slot>& Slots();
 
-    std::uint32_t m_slot, m_generation, m_id;
+    std::uint32_t m_slot, m_id;
+    bool m_isDestroyed = false;
     std::vector<RunningTask*> m_tasks;
 };
 
@@ -56,16 +57,16 @@ public:
     {
         if (!object || object->IsDestroyed()) return;
         m_slot = object->m_slot;
-        m_generation = object->m_generation;
+        m_id = object->InstanceId();
     }
     template <class U>
     requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other) : Ref(other.Get()) {}
 
     T* Get() const
     {
-        if (m_generation == 0) return nullptr;
+        if (m_id == 0) return nullptr;
         const Object::Slot& slot = Object::Slots()[m_slot];
-        return slot.generation == m_generation ? static_cast<T*>(slot.object) : nullptr;
+        return slot.id == m_id ? static_cast<T*>(slot.object) : nullptr;
     }
     operator T*() const { return Get(); }
     T* operator->() const { return Get(); }
@@ -78,5 +79,5 @@ public:
     friend bool operator==(const Ref& a, std::nullptr_t) { return a.Get() == nullptr; }
 
 private:
-    std::uint32_t m_slot = 0, m_generation = 0;
+    std::uint32_t m_slot = 0, m_id = 0;
 };

@@ -379,14 +379,14 @@ void Brush::Lay(int y, int left, int right, Colors colorsAt)
 
 void PicturePainter::Begin(int width, int height, Color background)
 {
-    constexpr int SparePixels = 3;
+    constexpr int Overhang = 3; // of the last vector write
     m_frame.Clear();
     m_background = PaintColor(background);
     if (width == m_width && height == m_height && !m_pixels.empty()) return;
     m_width = width;
     m_height = height;
     m_pixels.clear();
-    m_pixels.resize(static_cast<std::size_t>(width) * height + SparePixels);
+    m_pixels.resize(static_cast<std::size_t>(width) * height + Overhang);
     m_isBlank = true;
 }
 

@@ -53,7 +53,7 @@ SDL_Texture* ScreenPainter::Gpu::CopyOf(const Texture& texture)
     return copy.texture.get();
 }
 
-ScreenPainter::ScreenPainter(void* renderer) : m_gpu(new Gpu{static_cast<SDL_Renderer*>(renderer), {}}) {}
+ScreenPainter::ScreenPainter(SDL_Renderer* renderer) : m_gpu(new Gpu{renderer, {}}) {}
 ScreenPainter::~ScreenPainter() = default;
 
 bool ScreenPainter::IsUsable() const

@@ -2,13 +2,14 @@
 
 #include "engine/drawing/Painter.h"
 
+struct SDL_Renderer;
+
 // The GPU back end. A texture is uploaded when it is first drawn, changed rows are uploaded again, and the GPU copy is
 // freed with the texture.
 class ScreenPainter final : public Painter
 {
 public:
-    // The renderer is SDL's, and must outlive this.
-    explicit ScreenPainter(void* renderer);
+    explicit ScreenPainter(SDL_Renderer* renderer); // which must outlive this
     ~ScreenPainter() override;
 
     // Whether the GPU supports the blend modes and the large textures that the game needs.

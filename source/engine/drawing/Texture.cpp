@@ -2,7 +2,6 @@
 
 #include "engine/base/Log.h"
 #include "engine/drawing/Painter.h"
-
 #include "engine/drawing/Png.h"
 #include "engine/drawing/SparePixels.h"
 #include "engine/system/Files.h"
@@ -167,15 +166,12 @@ std::vector<std::shared_ptr<Texture>> Texture::LoadAll(const std::vector<std::st
     decode();
     for (const std::future<void>& helper : helpers) helper.wait();
 
-    std::vector<std::shared_ptr<Texture>> textures;
+    std::vector<std::shared_ptr<Texture>> textures(files.size());
     for (std::size_t i = 0; i < files.size(); i++)
-    {
-        Png* const picture = pictures[i] ? &*pictures[i] : nullptr;
-        textures.push_back(
-            picture ? std::make_shared<Texture>(picture->width, picture->height, std::move(picture->pixels)) : nullptr);
-        if (!picture && Files::Exists(files[i])) // else it was logged that it is missing
+        if (std::optional<Png>& picture = pictures[i])
+            textures[i] = std::make_shared<Texture>(picture->width, picture->height, std::move(picture->pixels));
+        else if (Files::Exists(files[i])) // else it was logged that it is missing
             Log::Error("No picture: " + files[i] + " is broken, or no PNG file with 8-bit RGBA");
-    }
     return textures;
 }
 

@@ -8,6 +8,8 @@
 #include "engine/input/TouchArea.h"
 #include "engine/ui/Canvas.h"
 
+#include <ranges>
+
 namespace
 {
 std::vector<InputModule*> modules;
@@ -18,11 +20,10 @@ Ref<Node> selected;
 Node* TopmostBelow(Node& node, Vec2 point)
 {
     for (const auto& component : node.Components())
-        if (component->IsEnabled() && !component->LetsTouchThrough(point)) return nullptr;
-    const std::vector<Node*>& children = node.Children();
-    for (auto child = children.rbegin(); child != children.rend(); ++child)
-        if ((*child)->IsActive() && !Canvas::StartsAt(**child))
-            if (Node* found = TopmostBelow(**child, point)) return found;
+        if (component->IsEnabled() && !component->LetsTouchIn(point)) return nullptr;
+    for (Node* child : std::views::reverse(node.Children()))
+        if (child->IsActive() && !Canvas::StartsAt(*child))
+            if (Node* found = TopmostBelow(*child, point)) return found;
     for (const auto& component : node.Components())
         if (component->IsEnabled() && component->IsTouched(point)) return &node;
     return nullptr;
@@ -33,7 +34,7 @@ bool IsReachable(const Canvas& canvas, Vec2 point)
 {
     for (const Node* node = canvas.GetNode().Parent(); node; node = node->Parent())
         for (const auto& component : node->Components())
-            if (component->IsEnabled() && !component->LetsTouchThrough(point)) return false;
+            if (component->IsEnabled() && !component->LetsTouchIn(point)) return false;
     return true;
 }
 } // namespace
@@ -45,17 +46,17 @@ EventSystem::Hit EventSystem::HitAt(Vec2 screenPoint)
 {
     const std::vector<Camera*> cameras = Camera::InOrder();
     std::vector<DrawItem> items;
-    for (auto camera = cameras.rbegin(); camera != cameras.rend(); ++camera)
+    for (const Camera* camera : std::views::reverse(cameras))
     {
-        if (!(*camera)->ScreenPart().Contains(screenPoint)) continue;
-        const Vec2 point = (*camera)->ToWorld(screenPoint);
-        Drawing::CollectCanvases(**camera, items);
-        for (auto item = items.rbegin(); item != items.rend(); ++item)
-            if (IsReachable(*item->canvas, point))
-                if (Node* node = TopmostBelow(item->canvas->GetNode(), point)) return {node, true};
+        if (!camera->ScreenPart().Contains(screenPoint)) continue;
+        const Vec2 point = camera->ToWorld(screenPoint);
+        Drawing::CollectCanvases(*camera, items);
+        for (const DrawItem& item : std::views::reverse(items))
+            if (IsReachable(*item.canvas, point))
+                if (Node* node = TopmostBelow(item.canvas->GetNode(), point)) return {node, true};
     }
-    for (auto camera = cameras.rbegin(); camera != cameras.rend(); ++camera)
-        if (const TouchArea* area = TouchArea::At(**camera, (*camera)->ToWorld(screenPoint)))
+    for (const Camera* camera : std::views::reverse(cameras))
+        if (const TouchArea* area = TouchArea::At(*camera, camera->ToWorld(screenPoint)))
             return {&area->GetNode(), false};
     return {};
 }

@@ -12,7 +12,7 @@ void Component::LateUpdate() { m_wants &= ~Late; }
 void Component::RectResized() { m_wants &= ~Resize; }
 
 bool Component::IsTouched(Vec2) const { return false; }
-bool Component::LetsTouchThrough(Vec2) const { return true; }
+bool Component::LetsTouchIn(Vec2) const { return true; }
 
 bool Component::IsActive() const { return m_isEnabled && m_node && m_node->IsActive() && !IsDestroyed(); }
 

@@ -49,7 +49,7 @@ public:
     virtual void Draw(Drawing& drawing) { (void)drawing; }
     // Whether a touch at this world position hits it, and whether touches may reach its children.
     virtual bool IsTouched(Vec2 point) const;
-    virtual bool LetsTouchThrough(Vec2 point) const;
+    virtual bool LetsTouchIn(Vec2 point) const;
 
 private:
     friend class Node;

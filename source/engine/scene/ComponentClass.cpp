@@ -1,6 +1,5 @@
 #include "engine/scene/ComponentClass.h"
 
-#include "engine/base/Log.h"
 #include "engine/scene/Scene.h"
 
 #include <typeindex>

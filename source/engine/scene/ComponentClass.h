@@ -49,7 +49,7 @@ public:
     // Calls the method of this name on every component of the node that has one; false when none has.
     static bool Call(const Node& node, std::string_view method, const std::string& text = {});
 
-protected:
+    // For RegisteredComponent, which fills in the rest.
     static ComponentClass& Register(std::string_view name, std::string_view element, const std::type_info& type);
 };
 
@@ -121,12 +121,11 @@ private:
 };
 
 template <class T>
-class RegisteredComponent : ComponentClass
+struct RegisteredComponent
 {
-public:
     explicit RegisteredComponent(std::string_view name, std::string_view element = {})
     {
-        ComponentClass& registered = Register(name, element, typeid(T));
+        ComponentClass& registered = ComponentClass::Register(name, element, typeid(T));
         registered.make = [] { return std::unique_ptr<Component>(std::make_unique<T>()); };
         Description<T> description(registered);
         if constexpr (requires { T::Describe(description); }) T::Describe(description);

@@ -125,9 +125,9 @@ public:
 
     // From the anchor to the pivot, in the parent's space; under a parent of size zero, simply the local position.
     Vec2 At() const { return m_at; }
-    void SetAt(Vec2 at);
+    void SetAt(Vec2 at) { Change(m_at, at); }
     float Depth() const { return m_depth; } // local z; larger is farther
-    void SetDepth(float z);
+    void SetDepth(float z) { Change(m_depth, z); }
     Vec3 LocalPosition() const; // from the parent's pivot
     void SetLocalPosition(Vec3 position);
     Vec3 Position() const; // in the world
@@ -135,10 +135,10 @@ public:
     void SetPosition(Vec2 position) { SetPosition({position, Position().z}); }
 
     Vec3 Rotation() const { return m_rotation; } // degrees, applied z, x, y
-    void SetRotation(Vec3 degrees);
+    void SetRotation(Vec3 degrees) { Change(m_rotation, degrees); }
     void SetRotation(float zDegrees) { SetRotation({m_rotation.x, m_rotation.y, zDegrees}); }
     Vec2 Scale() const { return m_scale; }
-    void SetScale(Vec2 scale);
+    void SetScale(Vec2 scale) { Change(m_scale, scale); }
     void SetScale(float scale) { SetScale({scale, scale}); }
     Vec2 WorldScale() const { return ToWorld().Scale(); }
     void SetWorldScale(Vec2 scale);
@@ -156,12 +156,12 @@ public:
         friend bool operator==(const Anchors&, const Anchors&) = default;
     };
     const Anchors& GetAnchors() const { return m_anchors; }
-    void SetAnchors(const Anchors& anchors);
+    void SetAnchors(const Anchors& anchors) { Change(m_anchors, anchors); }
     Vec2 Pivot() const { return m_pivot; }
-    void SetPivot(Vec2 pivot);
+    void SetPivot(Vec2 pivot) { Change(m_pivot, pivot); }
     // The size itself where it isn't stretched, else how much larger than the space between its anchors.
     Vec2 SizeDelta() const { return m_sizeDelta; }
-    void SetSizeDelta(Vec2 delta);
+    void SetSizeDelta(Vec2 delta) { Change(m_sizeDelta, delta); }
 
     Vec2 Size() const { return Place().size; }
     void SetSize(Vec2 size);                                                          // stretched or not
@@ -191,6 +191,13 @@ private:
 
     const Placed& Place() const;
     Vec2 AnchorPoint() const; // from the parent's pivot
+    template <class T>
+    void Change(T& part, const T& value)
+    {
+        if (part == value) return;
+        part = value;
+        Moved();
+    }
     void Moved();
 
     void TakeFromParent();

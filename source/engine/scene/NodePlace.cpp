@@ -38,20 +38,6 @@ const Node::Placed& Node::Place() const
     return m_placed;
 }
 
-void Node::SetAt(Vec2 at)
-{
-    if (m_at == at) return;
-    m_at = at;
-    Moved();
-}
-
-void Node::SetDepth(float z)
-{
-    if (m_depth == z) return;
-    m_depth = z;
-    Moved();
-}
-
 Vec3 Node::LocalPosition() const { return {AnchorPoint() + m_at, m_depth}; }
 
 void Node::SetLocalPosition(Vec3 position)
@@ -72,45 +58,10 @@ void Node::SetPosition(Vec3 position)
     SetLocalPosition({m_parent->ToLocal(position.xy()), position.z - m_parent->Place().depth});
 }
 
-void Node::SetRotation(Vec3 degrees)
-{
-    if (m_rotation == degrees) return;
-    m_rotation = degrees;
-    Moved();
-}
-
-void Node::SetScale(Vec2 scale)
-{
-    if (m_scale == scale) return;
-    m_scale = scale;
-    Moved();
-}
-
 void Node::SetWorldScale(Vec2 scale)
 {
     const Vec2 parent = m_parent ? m_parent->WorldScale() : Vec2{1, 1};
     SetScale({parent.x != 0 ? scale.x / parent.x : 0, parent.y != 0 ? scale.y / parent.y : 0});
-}
-
-void Node::SetAnchors(const Anchors& anchors)
-{
-    if (m_anchors == anchors) return;
-    m_anchors = anchors;
-    Moved();
-}
-
-void Node::SetPivot(Vec2 pivot)
-{
-    if (m_pivot == pivot) return;
-    m_pivot = pivot;
-    Moved();
-}
-
-void Node::SetSizeDelta(Vec2 delta)
-{
-    if (m_sizeDelta == delta) return;
-    m_sizeDelta = delta;
-    Moved();
 }
 
 void Node::SetSize(Vec2 size)

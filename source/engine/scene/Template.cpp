@@ -3,7 +3,6 @@
 #include "engine/animation/Clip.h"
 #include "engine/assets/Assets.h"
 #include "engine/assets/Sprite.h"
-#include "engine/base/Log.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/TemplateReader.h"
 

@@ -1,7 +1,9 @@
 #include "engine/system/Device.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/Trim.h"
 #include "engine/system/Files.h"
+#include "engine/system/OpenFile.h"
 #include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
 
@@ -42,8 +44,7 @@ std::string Device::UniqueId()
 std::string Device::Model()
 {
     constexpr const char* File = "/sys/devices/virtual/dmi/id/product_name";
-    std::string model = Files::ReadIfThere(File).value_or("");
-    while (!model.empty() && model.back() <= ' ') model.pop_back();
+    const std::string model(Trim(Files::ReadIfThere(File).value_or("")));
     return model.empty() ? "PC" : model;
 }
 
@@ -99,9 +100,8 @@ class NoStandardError
 public:
     NoStandardError()
     {
-        const int nowhere = open("/dev/null", O_WRONLY | O_CLOEXEC);
-        dup2(nowhere, STDERR_FILENO);
-        close(nowhere);
+        const OpenFile nowhere("/dev/null", O_WRONLY);
+        dup2(nowhere.Number(), STDERR_FILENO);
     }
     ~NoStandardError()
     {

@@ -180,7 +180,7 @@ void Http::Poll()
 std::string Http::FormText(const Fields& fields)
 {
     std::string text;
-    const auto add = [&](std::string_view part) {
+    const auto add = [&](std::string_view part) { // curl_easy_escape fails for a text of many megabytes
         constexpr const char* Digits = "0123456789ABCDEF";
         for (const unsigned char letter : part)
             if (std::isalnum(letter) || std::string_view("-._~").find(letter) != std::string_view::npos)

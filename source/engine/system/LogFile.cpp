@@ -1,6 +1,7 @@
 #include "engine/system/LogFile.h"
 
 #include "engine/system/Files.h"
+#include "engine/system/OpenFile.h"
 
 #include <fcntl.h>
 #include <unistd.h>
@@ -23,11 +24,10 @@ std::string TimeOfDay()
 LogFile::LogFile(const std::string& folder) : m_name(folder + "/log.txt")
 {
     if (Files::Exists(m_name)) Files::Rename(m_name, folder + "/log.before.txt");
-    const int file = open(m_name.c_str(), O_CREAT | O_TRUNC | O_RDWR | O_APPEND | O_CLOEXEC, 0600);
-    if (file < 0) return;
+    const OpenFile file(m_name, O_CREAT | O_TRUNC | O_RDWR | O_APPEND, OpenFile::ForOwner);
+    if (!file.IsOpen()) return;
     m_terminal = fcntl(STDERR_FILENO, F_DUPFD_CLOEXEC, 0);
-    dup2(file, STDERR_FILENO);
-    close(file);
+    dup2(file.Number(), STDERR_FILENO);
     m_listener.emplace([this](LogLevel level, std::string_view text) { Write(level, text); });
 }
 

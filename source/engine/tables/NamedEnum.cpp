@@ -1,44 +1,41 @@
 #include "engine/tables/NamedEnum.h"
 
+#include "engine/base/ReadWhole.h"
+#include "engine/base/Trim.h"
 #include "engine/scene/FieldValue.h"
-
-#include <charconv>
 
 namespace
 {
-// Stops when `visit` returns true.
-template <class Use>
-void ForEachMember(std::string_view members, const Use& use)
+struct Member
 {
-    int number = -1;
-    for (const std::string_view member : SplitList(members, ','))
+    std::string_view name;
+    int number;
+};
+
+// As in C++, a member without a number follows the one before.
+template <class IsWanted>
+std::optional<Member> FindMember(std::string_view members, const IsWanted& isWanted)
+{
+    Member member{"", -1};
+    for (const std::string_view text : SplitList(members, ','))
     {
-        const std::size_t equals = member.find('=');
-        number++;
-        if (equals != member.npos)
-            std::from_chars(member.data() + member.find_first_not_of(' ', equals + 1), member.data() + member.size(),
-                            number);
-        if (use(member.substr(0, member.find_first_of(" =")), number)) return;
+        const std::size_t equals = text.find('=');
+        member = {Trim(text.substr(0, equals)), member.number + 1};
+        if (equals != text.npos) ReadWhole(Trim(text.substr(equals + 1)), member.number);
+        if (isWanted(member)) return member;
     }
+    return std::nullopt;
 }
 } // namespace
 
 std::string_view MemberName(std::string_view members, int number)
 {
-    std::string_view found;
-    ForEachMember(members, [&](std::string_view name, int value) {
-        if (value == number) found = name;
-        return value == number;
-    });
-    return found;
+    const auto member = FindMember(members, [=](const Member& known) { return known.number == number; });
+    return member ? member->name : "";
 }
 
 std::optional<int> MemberNumber(std::string_view members, std::string_view name)
 {
-    std::optional<int> found;
-    ForEachMember(members, [&](std::string_view member, int value) {
-        if (member == name) found = value;
-        return member == name;
-    });
-    return found;
+    const auto member = FindMember(members, [=](const Member& known) { return known.name == name; });
+    return member ? std::optional(member->number) : std::nullopt;
 }

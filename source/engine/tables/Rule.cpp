@@ -1,6 +1,7 @@
 #include "engine/tables/Rule.h"
 
 #include "engine/assets/Assets.h"
+#include "engine/base/ReadWhole.h"
 #include "engine/scene/FieldValue.h"
 #include "engine/tables/NamedEnum.h"
 
@@ -59,8 +60,8 @@ bool IsAsset(std::string_view cell, const Rule& rule, const OtherTables&)
 }
 bool IsMember(std::string_view cell, const Rule& rule, const OtherTables&)
 {
-    double number = 0;
-    return ReadNumber(cell, number) && !MemberName(rule.of, static_cast<int>(number)).empty();
+    int number = 0;
+    return ReadWhole(cell, number) && !MemberName(rule.of, number).empty();
 }
 } // namespace
 

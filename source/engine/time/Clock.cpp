@@ -31,17 +31,20 @@ void SetTargetFrameRate(int framesPerSecond) { state.targetFrameRate = std::max(
 
 double WallClock() { return state.wallClockAtStart + state.now; }
 int SecondsAheadOfUtc() { return state.secondsAheadOfUtc; }
-DateTime LocalTime()
-{
-    const std::chrono::duration<double> since1970(WallClock() + SecondsAheadOfUtc());
-    return Year1970 + std::chrono::round<std::chrono::milliseconds>(since1970);
-}
+DateTime LocalTime() { return ToLocalTime(WallClock()); }
 void SetWallClock(double secondsSince1970) { state.wallClockAtStart = secondsSince1970 - state.now; }
 void SetSecondsAheadOfUtc(int seconds) { state.secondsAheadOfUtc = seconds; }
-void SetLocalTime(DateTime time)
+void SetLocalTime(DateTime time) { SetWallClock(ToUtc(time)); }
+
+DateTime ToLocalTime(double secondsSince1970)
 {
-    const std::chrono::duration<double> since1970 = time - Year1970;
-    SetWallClock(since1970.count() - SecondsAheadOfUtc());
+    const std::chrono::duration<double> local(secondsSince1970 + SecondsAheadOfUtc());
+    return Year1970 + std::chrono::round<std::chrono::milliseconds>(local);
+}
+
+double ToUtc(DateTime localTime)
+{
+    return std::chrono::duration<double>(localTime - Year1970).count() - SecondsAheadOfUtc();
 }
 
 void Start()

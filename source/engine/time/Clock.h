@@ -28,6 +28,8 @@ DateTime LocalTime();
 void SetWallClock(double secondsSince1970);
 void SetSecondsAheadOfUtc(int seconds);
 void SetLocalTime(DateTime time);
+DateTime ToLocalTime(double secondsSince1970);
+double ToUtc(DateTime localTime);
 
 // For the main loop: reset, and advance by one frame.
 void Start();

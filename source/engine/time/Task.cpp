@@ -51,8 +51,8 @@ void RunningTask::LeaveOwner()
 
 void RunningTask::End()
 {
-    if (m_isEnded || m_isDone) return;
-    m_isEnded = true;
+    if (m_isCancelled || m_isDone) return;
+    m_isCancelled = true;
     LeaveOwner();
     RunningTask* awaiter = std::exchange(m_awaiter, nullptr);
     if (!m_isExecuting) m_frame.destroy();
@@ -62,7 +62,7 @@ void RunningTask::End()
 void RunningTask::Suspend()
 {
     m_isExecuting = false;
-    if (m_isEnded) m_frame.destroy();
+    if (m_isCancelled) m_frame.destroy();
 }
 
 void RunningTask::Resume()
@@ -123,7 +123,7 @@ void TaskHolder::BelongTo(Object& owner)
 
 void TaskHolder::Continue(RunningTask& awaiter)
 {
-    if (m_task && !m_task->m_isEnded)
+    if (m_task && !m_task->m_isCancelled)
         m_task->m_awaiter = &awaiter;
     else
         awaiter.End();

@@ -73,7 +73,7 @@ private:
     std::shared_ptr<const void> m_kept;
     TaskHolder* m_holder = nullptr;
     RunningTask* m_awaiter = nullptr;
-    bool m_isExecuting = true, m_isEnded = false, m_isDone = false;
+    bool m_isExecuting = true, m_isCancelled = false, m_isDone = false;
 };
 
 // The part of a Task that doesn't care about its result.

@@ -23,4 +23,4 @@ Rect RectMask::Opening() const
 }
 
 void RectMask::Draw(Drawing& drawing) { drawing.ClipTo(GetNode().ToWorld(), Opening()); }
-bool RectMask::LetsTouchThrough(Vec2 point) const { return Opening().Contains(GetNode().ToLocal(point)); }
+bool RectMask::LetsTouchIn(Vec2 point) const { return Opening().Contains(GetNode().ToLocal(point)); }

@@ -12,7 +12,7 @@ public:
     bool catchesTouches = true;
 
     void Draw(Drawing& drawing) override;
-    bool LetsTouchThrough(Vec2) const override { return catchesTouches; }
+    bool LetsTouchIn(Vec2) const override { return catchesTouches; }
 };
 
 // Clips the children's drawing and touches to the node's rectangle.
@@ -25,5 +25,5 @@ public:
     Rect Opening() const;
 
     void Draw(Drawing& drawing) override;
-    bool LetsTouchThrough(Vec2 point) const override;
+    bool LetsTouchIn(Vec2 point) const override;
 };

@@ -2,6 +2,8 @@
 
 #include "engine/ui/Text.h"
 
+#include <ranges>
+
 namespace
 {
 // Inner layouts first, so that the outer ones know their size.
@@ -56,7 +58,7 @@ void Layout::Rebuild()
 {
     for (TextFitter* fitter : GetNode().AllBelow<TextFitter>()) fitter->Fit();
     const std::vector<Layout*> outerFirst = GetNode().AllBelow<Layout>();
-    for (auto group = outerFirst.rbegin(); group != outerFirst.rend(); ++group) (*group)->Place();
+    for (Layout* group : std::views::reverse(outerFirst)) group->Place();
 }
 
 void Layout::Place()

@@ -120,13 +120,6 @@ void Text::Describe(Description<Text>& is)
 }
 REGISTER_COMPONENT(Text, "text");
 
-void Text::SetText(std::string text)
-{
-    if (m_text == text) return;
-    m_text = std::move(text);
-    m_layoutScale = 0;
-}
-
 void Text::SetStyle(const std::string& name)
 {
     static const Styles styles = ReadStyles();
@@ -144,10 +137,6 @@ void Text::SetStyle(const std::string& name)
     m_layoutScale = 0;
 }
 
-void Text::SetFont(const std::string& family) { Restyle(m_style.font, family); }
-
-void Text::SetFamily(const std::string& family) { Restyle(m_family, family); }
-
 std::string Text::FontOfFamily() const
 {
     if (m_family.empty()) return m_style.font;
@@ -161,10 +150,6 @@ void Text::SetFontSize(float size)
     m_style.Resize(size);
     m_layoutScale = 0;
 }
-
-void Text::SetAlign(TextAlign align) { Restyle(m_style.align, align); }
-
-void Text::SetMarkup(bool markup) { Restyle(m_style.markup, markup); }
 
 void Text::LayOut(float scale)
 {

@@ -19,35 +19,35 @@ public:
     Text() { m_catchesTouches = false; }
 
     const std::string& GetText() const { return m_text; }
-    void SetText(std::string text);
+    void SetText(const std::string& text) { Change(m_text, text); }
     const std::string& StyleName() const { return m_styleName; }
     void SetStyle(const std::string& name); // also resets the colours, the font and its size
     const TextStyle& Style() const { return m_style; }
-    void SetFont(const std::string& family);
+    void SetFont(const std::string& family) { Change(m_style.font, family); }
     const std::string& Font() const { return m_style.font; }
     // Switches to another language's family and keeps the weight: "Baloo2-Heavy" becomes "NotoJP-Heavy". It survives a
     // change of style. Empty: the style's own font.
-    void SetFamily(const std::string& family);
+    void SetFamily(const std::string& family) { Change(m_family, family); }
     std::string FontOfFamily() const; // the font that is actually used
     float FontSize() const { return m_style.size; }
     void SetFontSize(float size); // the outline and the other layers scale with it
     float LineSpacing() const { return m_style.lineSpacing; }
-    void SetLineSpacing(float spacing) { Restyle(m_style.lineSpacing, spacing); }
+    void SetLineSpacing(float spacing) { Change(m_style.lineSpacing, spacing); }
     TextAlign Align() const { return m_style.align; }
-    void SetAlign(TextAlign align);
+    void SetAlign(TextAlign align) { Change(m_style.align, align); }
     bool HasMarkup() const { return m_style.markup; }
-    void SetMarkup(bool markup);
+    void SetMarkup(bool markup) { Change(m_style.markup, markup); }
 
     // Overrides of the style's colours, so that an event can restyle a title without a style of its own.
     const std::vector<Color>& Gradient() const { return m_style.gradient; }
-    void SetGradient(const std::vector<Color>& stops) { Restyle(m_style.gradient, stops); }
+    void SetGradient(const std::vector<Color>& stops) { Change(m_style.gradient, stops); }
     Color ThicknessColor() const { return m_style.thicknessColor; }
-    void SetThicknessColor(Color color) { Restyle(m_style.thicknessColor, color); }
+    void SetThicknessColor(Color color) { Change(m_style.thicknessColor, color); }
     Color OutlineColor() const { return m_style.outlineColor; }
-    void SetOutlineColor(Color color) { Restyle(m_style.outlineColor, color); }
-    void SetOutline(float width) { Restyle(m_style.outline, width); } // at the font size that it has now
+    void SetOutlineColor(Color color) { Change(m_style.outlineColor, color); }
+    void SetOutline(float width) { Change(m_style.outline, width); } // at the font size that it has now
     Color RimColor() const { return m_style.rimColor; }
-    void SetRimColor(Color color) { Restyle(m_style.rimColor, color); }
+    void SetRimColor(Color color) { Change(m_style.rimColor, color); }
 
     // The size of the box in which it would not have to shrink.
     Vec2 NeededSize();
@@ -66,7 +66,7 @@ public:
 
 private:
     template <class T>
-    void Restyle(T& part, const T& value)
+    void Change(T& part, const T& value)
     {
         if (part == value) return;
         part = value;

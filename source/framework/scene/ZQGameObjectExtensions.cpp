@@ -1,5 +1,7 @@
 #include "framework/scene/ZQGameObjectExtensions.h"
 
+#include <ranges>
+
 namespace
 {
 // A snapshot, because activating or deactivating one child may destroy others.
@@ -14,11 +16,11 @@ std::string ZQGameObjectExtensions::GetRoute(const Node& node, std::string_view 
 void ZQGameObjectExtensions::RemoveChildren(Node& node, std::string_view skipChildName, RemoveOptions options)
 {
     const std::vector<Ref<Node>> children = SnapshotChildren(node);
-    for (auto child = children.rbegin(); child != children.rend(); ++child)
+    for (const Ref<Node>& child : std::views::reverse(children))
     {
-        if (!*child || (!skipChildName.empty() && (*child)->Name() == skipChildName)) continue;
-        (*child)->SetActive(false);
-        if (*child) options.destroyImmediate ? (*child)->DestroyNow() : (*child)->Destroy();
+        if (!child || (!skipChildName.empty() && child->Name() == skipChildName)) continue;
+        child->SetActive(false);
+        if (child) options.destroyImmediate ? child->DestroyNow() : child->Destroy();
     }
 }
 

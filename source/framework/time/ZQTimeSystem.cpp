@@ -2,7 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/scene/Node.h"
-#include "framework/core/ZQDebug.h"
+#include "framework/core/Guarded.h"
 #include "framework/time/ClockHooks.h"
 
 #include <algorithm>
@@ -127,25 +127,15 @@ void ZQTimeSystem::Update()
 
 void ZQTimeSystem::Advance(Timer& timer, std::int64_t seconds)
 {
-    // An exception in one callback must not stop the other countdowns.
-    const auto call = [](const auto& action, auto... args) {
-        try
-        {
-            action(args...);
-        }
-        catch (const std::exception& error)
-        {
-            ZQDebug::LogError(error);
-        }
-    };
     const auto isOrphan = [&timer] { return timer.Owner && !*timer.Owner; };
 
     if (isOrphan()) timer.isClosed = true;
     if (timer.isClosed || timer.isPaused) return;
     timer.TimeCount -= seconds;
-    if (seconds > 0) call(timer.Step, timer.TimeCount);
+    // An exception in one callback must not stop the other countdowns.
+    if (seconds > 0) Guarded([&] { timer.Step(timer.TimeCount); });
     if (timer.TimeCount > 0 || isOrphan()) return;
     timer.isClosed = true;
     if (!timer.Complete) Log::Info("Target is null");
-    call(timer.Complete);
+    Guarded([&] { timer.Complete(); });
 }

@@ -2,7 +2,7 @@
 
 #include "config/AddressableAssetManager.h"
 #include "config/ZQGameConfigManager.h"
-#include "framework/core/ZQDebug.h"
+#include "framework/core/Guarded.h"
 #include "framework/database/ZQKVDataBase.h"
 #include "framework/math/ZQMath.h"
 #include "platform/ZQBaseSDKManager.h"
@@ -63,14 +63,7 @@ void StatisticsManager::SendEvent(Event eventEnum, const Parameters& parameter)
 
 void StatisticsManager::Send(Event eventEnum)
 {
-    try
-    {
-        SendEvent(eventEnum);
-    }
-    catch (const std::exception& error)
-    {
-        ZQDebug::LogError(error);
-    }
+    Guarded([&] { SendEvent(eventEnum); });
 }
 
 int StatisticsManager::GetEventCount(Counter type) { return AnalyticsHooks::playerStore()->ReadInt(CounterKey(type)); }

@@ -62,13 +62,13 @@ void ZQRewardItem::AssignNodes()
 
 // ---- what it shows
 
-void ZQRewardItem::Show(const Sprite* icon, std::string count)
+void ZQRewardItem::Show(const Sprite* icon, const std::string& count)
 {
     AssignNodes();
     SetShown(m_infiniteFlag, false);
     SetShown(m_timelimitFlag, false);
     if (m_propsIcon && icon) m_propsIcon->SetSprite(icon);
-    if (m_propsCountText) m_propsCountText->SetText(std::move(count));
+    if (m_propsCountText) m_propsCountText->SetText(count);
     SetPropsVisiable();
 }
 

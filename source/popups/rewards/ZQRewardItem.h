@@ -71,7 +71,7 @@ protected:
     Ref<Text> m_propsCountText;
 
 private:
-    void Show(const Sprite* icon, std::string count);
+    void Show(const Sprite* icon, const std::string& count);
     const Sprite* IconSprite() const;
     Task<> Fly(float scale);
     Task<> FlyCurrency(float scale);

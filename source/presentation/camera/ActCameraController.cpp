@@ -3,12 +3,7 @@
 REGISTER_COMPONENT(ActCameraController);
 REGISTER_COMPONENT(ActBackground);
 
-void ActCameraController::Created()
-{
-    SceneInstance<ActCameraController>() = this;
-    CachedCamera();
-}
-
+void ActCameraController::Created() { SceneInstance<ActCameraController>() = this; }
 void ActCameraController::Started() { OnUpdateCameraBound(); }
 
 Camera* ActCameraController::CachedCamera()
@@ -22,7 +17,4 @@ void ActCameraController::SetCameraPosition(float x)
     if (const Camera* camera = CachedCamera()) camera->GetNode().SetPosition(Vec2{x, camera->GetNode().Position().y});
 }
 
-void ActCameraController::LateUpdate()
-{
-    if (Camera* camera = CachedCamera()) UpdateCamera(camera);
-}
+void ActCameraController::LateUpdate() { UpdateCamera(CachedCamera()); }

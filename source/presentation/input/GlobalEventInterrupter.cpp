@@ -31,7 +31,7 @@ bool GlobalEventInterrupter::IsEventInterrupted() { return Instance() && Instanc
 
 void GlobalEventInterrupter::Update()
 {
-    const double seconds = Clock::Delta(); // as the shows
+    const double seconds = Clock::Delta(); // by which shows run, too
     if (std::erase_if(m_blocks, [=](InputBlock* block) { return (block->m_secondsLeft -= seconds) < 0; })) Refresh();
 }
 

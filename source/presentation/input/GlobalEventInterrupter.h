@@ -46,7 +46,7 @@ private:
     friend class GlobalEventInterrupter;
 
     Ref<GlobalEventInterrupter> m_blocker;
-    double m_secondsLeft = 20; // of frames, at most
+    double m_secondsLeft = 20; // until it ends by itself
 };
 
 // The full-screen mask shown while the player pans a map, so that nothing under the pointer takes the pan for a tap.
@@ -54,7 +54,7 @@ class UIEventMask final : public Component
 {
 };
 
-// Marks a screen during which the map camera starts no press and doesn't zoom.
+// Marks a screen that covers the map, whose camera then takes neither presses nor the mouse wheel.
 class ZQCanvasEvent final : public Component
 {
 public:

@@ -30,9 +30,10 @@ struct Burst
         const double seen = Clock::GameNow() - Clock::Delta();
         return seen - last >= LongestPause || seen - start >= LongestBurst;
     }
-    // What lay beside the target before may be meant, too.
-    bool IsTargetGone() const
+    // Not while the target is there: what lay beside it before may be meant, too.
+    bool IsForAnother(const Node* pressed) const
     {
+        if (target == pressed) return false;
         const Node* top = EventSystem::HitAt(position).node;
         while (top && top != target && !Dispatch::CanHandleEvent<PointerDownHandler>(top)) top = top->Parent();
         return !target || top != target;
@@ -53,13 +54,13 @@ Burst* BurstAt(Vec2 position)
 bool QuickTaps::IsForAnother(const Node* target, Vec2 position)
 {
     const Burst* burst = BurstAt(position);
-    return burst && burst->target.Get() != target && burst->IsTargetGone();
+    return burst && burst->IsForAnother(target);
 }
 
 void QuickTaps::Add(Node* target, Vec2 position)
 {
     const double now = Clock::GameNow();
-    if (Burst* burst = BurstAt(position); burst && (!target || IsForAnother(target, position)))
+    if (Burst* burst = BurstAt(position); burst && (!target || burst->IsForAnother(target)))
         burst->last = now; // it goes on, also where taps hit nothing because the next page still comes in
     else if (target)
     {

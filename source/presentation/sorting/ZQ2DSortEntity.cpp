@@ -108,7 +108,7 @@ const Footprint& ZQ2DSortEntity::GetFootprint() const
     const Vec2 at = GetNode().Position().xy();
     m_footprint = Footprint{Nowhere, at, at + m_Point1, at + m_Point2, SortType == ZQ2DSortEntity_Type::TwoPoints};
     if (UseCustomBounds)
-        m_footprint->bounds = OutBounds().ToRect();
+        m_footprint->bounds = OutBounds().ToRect(); // which reads the position set above
     else if (m_SpriteRenderer)
         m_footprint->bounds = m_SpriteRenderer->WorldBounds();
     return *m_footprint;

@@ -46,7 +46,6 @@ public:
     bool IsAnswered() const; // a tap does something
     bool Costs() const { return m_costs; }
     void SetCosts(bool costs);               // for one that costs something only at times
-    void HoldBack();                         // until what has changed around it could be read
     void ShowChoice(const Action<>& change); // the player has chosen on this page what it costs: nothing is held back
     bool IsLocked() const;                   // for a moment
 
@@ -86,6 +85,7 @@ protected:
 
 private:
     void CancelPress();
+    void HoldBack(); // until what has changed around it could be read
     void FollowCosts();
     void SetOpacity(float opacity);
     void SetTargetScale(float factor);

@@ -101,19 +101,18 @@ void ZQUIDialog::OnShowed()
 void ZQUIDialog::OnUpdate(float seconds)
 {
     if (m_isDestory) return;
-    if (m_DialogState == ZQUIDialogState::OnShowing && OptionsShowAni == ZQUIDialogOptionsShowAni::Default)
+    if (m_DialogState == ZQUIDialogState::OnShowing)
         OnUpdateDialogShowAnimation(seconds);
     else if (m_DialogState == ZQUIDialogState::OnShowedA)
         OnShowed();
     else if (m_DialogState == ZQUIDialogState::OnShowed)
         OnUpdateDialog(seconds);
-    else if (m_DialogState == ZQUIDialogState::OnClosing && OptionsCloseAni == ZQUIDialogOptionsCloseAni::Default)
+    else if (m_DialogState == ZQUIDialogState::OnClosing)
         OnUpdateDialogCloseAnimation(seconds);
 }
 
 void ZQUIDialog::OnUpdateDialogShowAnimation(float seconds)
 {
-    if (m_isDestory) return;
     constexpr float PerSecond = 5, StartScale = 0.75f, Overshoot = 1.15f;
     m_DialogAnimationTick += seconds * PerSecond;
     const bool isOver = m_DialogAnimationTick > 1;
@@ -149,7 +148,6 @@ void ZQUIDialog::OnClose(std::function<void()> completed)
 
 void ZQUIDialog::OnUpdateDialogCloseAnimation(float seconds)
 {
-    if (m_isDestory) return;
     constexpr float PerSecond = 10;
     m_DialogAnimationTick += seconds * PerSecond;
     const bool isOver = m_DialogAnimationTick > 1;

@@ -1,6 +1,5 @@
 #include "ui/input/ZorquinInputModule.h"
 
-#include "engine/drawing/Screen.h"
 #include "engine/time/Clock.h"
 #include "presentation/input/QuickTaps.h"
 #include "ui/input/ZQExecuteEvents.h"
@@ -146,16 +145,15 @@ void ZorquinInputModule::Press(PointerEvent& pointer, bool isTouch)
 }
 
 // Up, then the click, then the drop.
-void ZorquinInputModule::Release(PointerEvent& pointer, Node* over)
+void ZorquinInputModule::Release(PointerEvent& pointer)
 {
-    const Ref<Node> held = over;
     if (!pointer.isEligibleForClick) QuickTaps::Forget(pointer.pressPosition);
     Execute(pointer.PressTarget(), pointer, pointerUpHandler);
     if (pointer.isEligibleForClick && pointer.clickTarget &&
-        pointer.clickTarget == GetEventHandler<PointerClickHandler>(held))
+        pointer.clickTarget == GetEventHandler<PointerClickHandler>(pointer.hit))
         Execute(pointer.clickTarget, pointer, pointerClickHandler);
     const bool wasDragging = pointer.dragTarget && pointer.isDragging;
-    if (wasDragging) ExecuteHierarchy(held, pointer, dropHandler);
+    if (wasDragging) ExecuteHierarchy(pointer.hit, pointer, dropHandler);
 
     pointer.isEligibleForClick = false;
     pointer.SetPressTarget(nullptr);
@@ -168,7 +166,7 @@ void ZorquinInputModule::Release(PointerEvent& pointer, Node* over)
 
 void ZorquinInputModule::ReleaseTouch(PointerEvent& pointer)
 {
-    Release(pointer, pointer.hit);
+    Release(pointer);
     ExecuteHierarchy(pointer.entered, pointer, pointerExitHandler);
     pointer.entered = nullptr;
 }
@@ -178,20 +176,19 @@ void ZorquinInputModule::Withdraw(PointerEvent& pointer)
 {
     pointer.isEligibleForClick = false;
     Hover(pointer, nullptr);
-    Release(pointer, pointer.hit);
+    Release(pointer);
 }
 
 // ---- mouse and keys
 
 Vec2 ZorquinInputModule::RawAxes() const { return {AxisRaw(horizontalAxis), AxisRaw(verticalAxis)}; }
 
-void ZorquinInputModule::ReleaseMouse(PointerEvent& pointer, Node* over)
+void ZorquinInputModule::ReleaseMouse(PointerEvent& pointer)
 {
-    const Ref<Node> held = over;
-    Release(pointer, held);
-    if (held == pointer.entered) return;
+    Release(pointer);
+    if (pointer.hit == pointer.entered) return;
     Hover(pointer, nullptr);
-    Hover(pointer, held);
+    Hover(pointer, pointer.hit);
 }
 
 void ZorquinInputModule::ProcessMouseEvent()
@@ -200,7 +197,7 @@ void ZorquinInputModule::ProcessMouseEvent()
     {
         PointerEvent& pointer = RecordOf(button);
         if (pointer.isPressedNow) Press(pointer, false);
-        if (pointer.isReleasedNow) ReleaseMouse(pointer, pointer.hit);
+        if (pointer.isReleasedNow) ReleaseMouse(pointer);
         if (button == Input::Button::Left) ProcessMove(pointer);
         ProcessDrag(pointer);
     }

@@ -39,10 +39,10 @@ private:
     bool ProcessTouches();
     void ProcessMouseEvent();
     void Press(PointerEvent& pointer, bool isTouch);
-    void Release(PointerEvent& pointer, Node* over);
+    void Release(PointerEvent& pointer);
     void ReleaseTouch(PointerEvent& pointer);
     void Withdraw(PointerEvent& pointer);
-    void ReleaseMouse(PointerEvent& pointer, Node* over);
+    void ReleaseMouse(PointerEvent& pointer);
 
     bool SendUpdateEventToSelectedObject();
     bool SendMoveEventToSelectedObject();

@@ -31,11 +31,11 @@ void ZQUILangText::Show(const std::vector<std::string>& args)
     if (!text || !s_manager) return;
     if (m_ReplaceFont) text->SetFamily(s_manager->GetLanFont());
     if (m_LanCfgId <= 0) return;
-    std::string pattern = s_manager->GetLanString(m_LanCfgId);
+    const std::string pattern = s_manager->GetLanString(m_LanCfgId);
     if (args.empty())
-        text->SetText(std::move(pattern));
-    else if (std::optional<std::string> formatted = FillIn(pattern, args))
-        text->SetText(std::move(*formatted));
+        text->SetText(pattern);
+    else if (const std::optional<std::string> formatted = FillIn(pattern, args))
+        text->SetText(*formatted);
 }
 
 void ZQUILangText::SetText(const std::string& literal)

@@ -5,6 +5,8 @@
 #include "engine/ui/CanvasGroup.h"
 #include "ui/particles/ZQUIParticleTrailRenderer.h"
 
+#include <ranges>
+
 void ZQUIParticle::Describe(Description<ZQUIParticle>& is)
 {
     is.Also<UIParticleEmitter>();
@@ -231,7 +233,7 @@ void ZQUIParticle::StepParticles(float deltaTime)
         step.trails->material = trailMaterial;
         step.trails->PrepareMeshData(static_cast<int>(points), particleCount());
     }
-    for (auto particle = m_particles.rbegin(); particle != m_particles.rend(); ++particle) (*particle)->Simulate(step);
+    for (const auto& particle : std::views::reverse(m_particles)) particle->Simulate(step);
 }
 
 std::optional<Rect> ZQUIParticle::AttractorArea() const
@@ -294,6 +296,6 @@ void ZQUIParticle::Draw(Drawing& drawing)
     Rect uv = sprite ? sprite->Uv() : Rect{};
     if (textureSheetEnabled)
         uv.max = uv.min + Vec2{uv.Width() / std::max(textureTile.x, 1.0f), uv.Height() / std::max(textureTile.y, 1.0f)};
-    for (auto particle = m_particles.rbegin(); particle != m_particles.rend(); ++particle) // older ones lie on top
-        if (!(*particle)->IsExpired()) DrawQuad(drawing, texture, uv, (*particle)->points(), (*particle)->GetColor());
+    for (const auto& particle : std::views::reverse(m_particles)) // older ones lie on top
+        if (!particle->IsExpired()) DrawQuad(drawing, texture, uv, particle->points(), particle->GetColor());
 }

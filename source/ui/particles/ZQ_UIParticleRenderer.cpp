@@ -2,6 +2,8 @@
 
 #include "engine/base/Random.h"
 
+#include <ranges>
+
 void ZQ_UIParticleRenderer::Describe(Description<ZQ_UIParticleRenderer>& is)
 {
     is.Also<UIParticleEmitter>();
@@ -97,6 +99,6 @@ void ZQ_UIParticleRenderer::Draw(Drawing& drawing)
     if (texture && !page) return;
 
     const Rect uv = texture ? texture->Uv() : Rect{};
-    for (auto particle = m_particles.rbegin(); particle != m_particles.rend(); ++particle) // older ones lie on top
-        if (!particle->IsExpired()) DrawQuad(drawing, page, uv, particle->points(), particle->GetColor());
+    for (const ZQ_UIParticle& particle : std::views::reverse(m_particles)) // older ones lie on top
+        if (!particle.IsExpired()) DrawQuad(drawing, page, uv, particle.points(), particle.GetColor());
 }

@@ -27,7 +27,7 @@ PLUG_IN(Overlays)
 {
     Screens::Add({.name = "FloatTips",
                   .stage = Screens::Map,
-                  .show = [] { return FloatTips::ShowTips(TextById(OutOfEnergy)); },
+                  .show = [] { return FloatTips::ShowTips(OutOfEnergy); },
                   .find = Screens::RootWith<FloatTips>,
                   .secondsToSettle = ToastFadesIn});
     const FloatTips::Options festive{.iconPath = "Assets/Duviriz/UI_Pub/Sprites/icon/heart_icon.png",

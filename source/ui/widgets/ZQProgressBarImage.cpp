@@ -35,10 +35,10 @@ void ZQProgressBarImage::SetPercent(float percent, const Growth& growth)
     m_animationSpeed = growth.speed;
     m_animationCompleteCallback = growth.complete;
     m_ProgressTarget = TargetFor(percent);
-    Image* bar = BarImage();
-    if (growth.atOnce && bar) SetSizeOf(*bar, m_ProgressTarget);
-    if (growth.atOnce) m_animationStep = -1;
     m_UpdateProgress = !growth.atOnce;
+    if (!growth.atOnce) return;
+    m_animationStep = -1;
+    if (Image* bar = BarImage()) SetSizeOf(*bar, m_ProgressTarget);
 }
 
 void ZQProgressBarImage::Update()
