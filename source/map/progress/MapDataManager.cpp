@@ -58,7 +58,7 @@ int MapDataManager::GetWorldNameId(int worldId) const
 
 int MapDataManager::GetLastOpenedWorldID() const
 {
-    for (const MapWorldConfig& world : m_worldConfigs | std::views::reverse)
+    for (const MapWorldConfig& world : std::views::reverse(m_worldConfigs))
         if (world.IsOpened()) return world.world_id;
     return 0;
 }

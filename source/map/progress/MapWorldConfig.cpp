@@ -92,7 +92,7 @@ const MapStageConfig* MapWorldConfig::LastStageOfLatestKitchen(Test test) const
 {
     const MapKitchenConfig* kitchen = GetLatestKitchen();
     if (!kitchen) return nullptr;
-    for (const MapStageConfig& stage : kitchen->StageConfigs() | std::views::reverse)
+    for (const MapStageConfig& stage : std::views::reverse(kitchen->StageConfigs()))
         if (test(stage)) return &stage;
     return nullptr;
 }

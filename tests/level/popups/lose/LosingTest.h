@@ -52,7 +52,7 @@ protected:
     // The dialog on top; null when none is open.
     Node* Popup()
     {
-        for (Node* dialog : scene.Root().Find("UIRoot(Clone)/Dialogs")->Children() | std::views::reverse)
+        for (Node* dialog : std::views::reverse(scene.Root().Find("UIRoot(Clone)/Dialogs")->Children()))
             if (dialog->IsActive() && dialog->Name().ends_with("(Clone)")) return dialog;
         return nullptr;
     }
