@@ -79,7 +79,8 @@ void CF1::Helper::Add(const CF1& row)
     case Kind::InitialFoodLevel:
     case Kind::DeviceMinLevelAfterUnlock:
     case Kind::FoodMinLevelAfterUnlock:
-        if (row.Key() > 0 && !m_Cfg.try_emplace({row.kind, row.Key()}, Rows{&row}).second)
+        if (row.Key() < 1) return;
+        if (!m_Cfg.try_emplace({row.kind, row.Key()}, Rows{&row}).second)
             Log::Warning(Format("CF1 [{0}]重复数据！ID:{1},P1:{2}", NameOf(row.kind), row.id, row.Key()));
         return;
     default:
