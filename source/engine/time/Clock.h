@@ -28,6 +28,7 @@ DateTime LocalTime();
 void SetWallClock(double secondsSince1970);
 void SetSecondsAheadOfUtc(int seconds);
 void SetLocalTime(DateTime time);
+// The same for any moment.
 DateTime ToLocalTime(double secondsSince1970);
 double ToUtc(DateTime localTime);
 

@@ -31,7 +31,8 @@ bool GlobalEventInterrupter::IsEventInterrupted() { return Instance() && Instanc
 
 void GlobalEventInterrupter::Update()
 {
-    const double seconds = Clock::Delta(); // by which shows run, too
+    // In game time, like the animations meanwhile: a long pause must not end a block before them.
+    const double seconds = Clock::Delta();
     if (std::erase_if(m_blocks, [=](InputBlock* block) { return (block->m_secondsLeft -= seconds) < 0; })) Refresh();
 }
 

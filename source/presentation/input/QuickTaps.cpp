@@ -30,7 +30,7 @@ struct Burst
         const double seen = Clock::GameNow() - Clock::Delta();
         return seen - last >= LongestPause || seen - start >= LongestBurst;
     }
-    // Not while the target is there: what lay beside it before may be meant, too.
+    // While the target is still in its place, a press beside it is meant for what lies there.
     bool IsForAnother(const Node* pressed) const
     {
         if (target == pressed) return false;

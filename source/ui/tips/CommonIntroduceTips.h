@@ -27,7 +27,7 @@ private:
     Ref<Animator> m_animator;
 };
 
-// One that opens with the template that it names: `class YachtActivityTips final : public EventTips<YachtActivityTips>`.
+// Adds the function that opens one. `Tips` is the subclass itself, which names its template as `Prefab`.
 template <class Tips>
 class EventTips : public CommonIntroduceTips
 {
