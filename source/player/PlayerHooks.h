@@ -14,11 +14,11 @@ namespace PlayerHooks
 {
 // ---- the map
 inline Hook<LevelPlace()> latestLevel; // the furthest unlocked level
-// Where 0 stands for the latest.
-inline int WorldOrLatest(int world) { return world != 0 ? world : latestLevel().world; }
 inline Hook<GlobalLevel()> latestGlobalLevel;
 inline Hook<int(int world, int kitchen, int level)> levelStars;
 inline Hook<void()> updateExitTime; // the player leaves the app
+// For a world's number that may be 0, which means the player's latest.
+inline int WorldOrLatest(int world) { return world != 0 ? world : latestLevel().world; }
 
 // ---- schedule, passes and events
 inline Hook<std::vector<std::string>()> unlockLevels; // of all schedule rows: "1-2-10-3"

@@ -92,7 +92,8 @@ Task<> PiggyBankDialog::ExplainOnce()
 void PiggyBankDialog::UpdateView()
 {
     if (IsDestory()) return;
-    const int stored = m_shownDiamonds = Bank::GetCurrentStorageDiamond();
+    const int stored = Bank::GetCurrentStorageDiamond();
+    m_shownDiamonds = stored;
     m_shownProduct = Bank::GetCurrentAvailableShopData();
     const bool canBeBought = stored >= Bank::GetDiamondPurchaseTarget();
     ShowDiamonds(stored);

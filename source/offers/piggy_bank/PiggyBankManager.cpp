@@ -22,9 +22,9 @@ constexpr Tier TierConfigs[] = {{"com.velkomarun.piggybank4.299", 36, 12, 180, 2
                                 {"com.velkomarun.piggybank5.699", 92, 24, 460, 630}};
 
 // In the player's main store.
+constexpr const char* KEY_STORED_DIAMOND_TIMESTAMP = "KEY_STORED_DIAMOND_TIMESTAMP"; // of the first deposit
 constexpr const char *KEY_STORED_DIAMOND_COUNT = "KEY_STORED_DIAMOND_COUNT",
-                     *KEY_STORED_DIAMOND_TIMESTAMP = "KEY_STORED_DIAMOND_TIMESTAMP", // of the first deposit
-                         *KEY_PURCHASEABLE_DISPLAYED = "KEY_PURCHASEABLE_DISPLAYED",
+                     *KEY_PURCHASEABLE_DISPLAYED = "KEY_PURCHASEABLE_DISPLAYED",
                      *KEY_MAX_CAPACITY_DISPLAYED = "KEY_MAX_CAPACITY_DISPLAYED",
                      *KEY_LOCKED_PAY_PHASE = "KEY_PIGGYBANK_LOCKED_PAY_PHASE",
                      *KEY_LOCKED_PAY_PHASE_TIMESTAMP = "KEY_PIGGYBANK_LOCKED_PAY_PHASE_TIMESTAMP",

@@ -22,7 +22,7 @@ struct AvatarConfig
     std::string availableDate, expireDate;
 
     using Helper = JsonLoader<AvatarConfig>;
-    static const AvatarConfig* Find(int id); // null for none, and without the table
+    static const AvatarConfig* Find(int id); // null when the table has no such row
 
     // The player store's keys: a prefix and the id.
     static constexpr const char* AvatarUnlockedPrefix = "AvatarUnlockedPrefix";

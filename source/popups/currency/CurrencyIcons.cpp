@@ -27,7 +27,7 @@ namespace
 {
 constexpr float LargestPulse = 1.2f;
 
-// Closes this part of the gap in a second's worth of frames, and snaps at the end so that the node comes to rest.
+// In each frame it closes a part of the gap, and at the end all of it, so that the node comes to rest.
 void EaseScale(Node& node, Vec2 target, float rate)
 {
     constexpr float CloseEnough = 0.001f;

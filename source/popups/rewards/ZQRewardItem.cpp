@@ -50,7 +50,11 @@ void ZQRewardItem::AssignNodes()
     if (std::exchange(m_isAssigned, true)) return;
     const Node& node = GetNode();
     Node *icon = node.Child("icon"), *count = node.Child("num");
-    if (!count && (count = node.Find("icon/bg/num"))) m_countPlate = count->Parent();
+    if (!count)
+    {
+        count = node.Find("icon/bg/num");
+        if (count) m_countPlate = count->Parent();
+    }
     if (icon) m_propsIcon = icon->Get<Image>();
     if (count) m_propsCountText = count->Get<Text>();
     m_infiniteFlag = node.Find("icon/time_flag/infinite");

@@ -118,5 +118,8 @@ std::optional<DateTime> ZQRecordHelper::GetGiftShowDate(int id) const
 void ZQRecordHelper::UpdateGiftShowDate(int id, DateTime date)
 {
     const auto show = std::ranges::find(giftstates, id, &ZQGiftState::giftid);
-    (show == giftstates.end() ? giftstates.emplace_back() : *show) = {id, date};
+    if (show == giftstates.end())
+        giftstates.push_back({id, date});
+    else
+        show->datetime = date;
 }

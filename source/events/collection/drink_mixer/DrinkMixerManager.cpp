@@ -134,11 +134,11 @@ bool DrinkMixerManager::HasRounds() const
 {
     const int rounds = Store().ReadInt(KEY_DM_STEP);
     if (rounds < 1) return false;
-    std::vector<Color> colors = GetCurrentMixConfig()->BottleColors();
-    const std::size_t slots = colors.size();
+    std::vector<Color> missing = GetCurrentMixConfig()->BottleColors(); // in the target
+    const std::size_t slots = missing.size();
     for (const std::string& color : GetCurrentColorTarget())
-        std::erase_if(colors, [&](Color one) { return std::to_string(one) == color; });
-    bool fits = colors.empty();
+        std::erase_if(missing, [&](Color one) { return std::to_string(one) == color; });
+    bool fits = missing.empty();
     for (int round = 1; fits && round <= rounds; round++)
         fits = DrinkMixerRound::Parse(Store().ReadString(RecordKey(round))).size() == slots;
     if (!fits) ZQDebug::LogWarning("the drink mixer's rounds don't fit level " + std::to_string(GetCurrentUserLevel()));
@@ -219,8 +219,9 @@ bool DrinkMixerManager::IsRight(int slot, Color color) const
 bool DrinkMixerManager::IsSolved()
 {
     const DrinkMixerRound round = LatestRound();
-    int slot = 0;
-    return !round.empty() && std::ranges::all_of(round, [&](DrinkMixerSlot one) { return IsRight(++slot, one.color); });
+    for (std::size_t i = 0; i < round.size(); i++)
+        if (!IsRight(static_cast<int>(i) + 1, round[i].color)) return false;
+    return !round.empty();
 }
 
 bool DrinkMixerManager::JudgeRound()

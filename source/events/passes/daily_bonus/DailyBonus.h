@@ -11,8 +11,9 @@ namespace DailyBonus
 {
 constexpr int Days = 7;
 constexpr const char* ResourceName = "DailyBonus";
-constexpr const char *KEY_DAILY_AWARD_DAY = "KEY_DAILY_AWARD", // in the main store: the day to claim next
-    *KEY_LAST_GET_AWARD_TIMESTAMP = "KEY_LAST_GET_AWARD_TIMESTAMP";
+// In the main store.
+constexpr const char* KEY_DAILY_AWARD_DAY = "KEY_DAILY_AWARD"; // the day to claim next
+constexpr const char* KEY_LAST_GET_AWARD_TIMESTAMP = "KEY_LAST_GET_AWARD_TIMESTAMP";
 
 int CurrentDay();                          // from 1 to 7
 const DailyAwardConfig* AwardOf(int day);  // null without a row

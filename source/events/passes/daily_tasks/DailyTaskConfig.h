@@ -13,7 +13,7 @@ struct DailyTaskConfig : RewardTexts
     bool isRetired = false; // no longer drawn; who has it today can finish it
 
     static constexpr const char* DailyTaskAwardObtainPrefix = "DailyTaskAwardObtainPrefix_"; // and the id: a store key
-    // With the id.
+    // {0} is the id.
     static constexpr const char* IconAddress = "Assets/Duviriz/Act_DailyTask/map/Sprites/task_icon/{0}.png";
     static constexpr const char* ScoreIcon = "credit_icon";
     static constexpr int IdBeforeGiftBoxes = 2000, GiftBoxes = 7;

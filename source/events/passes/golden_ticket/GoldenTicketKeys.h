@@ -9,8 +9,7 @@ constexpr const char *Activity = "GoldenTicketLastestActivityIDKey", *Score = "G
                      *NormalLevelScore = "GoldenTicketNormalLevelScoreKey",
                      *DifficultLevelScore = "GoldenTicketDifficultLevelScoreKey",
                      *Purchased = "GoldenTicketPurchasedKey", *SuperPurchased = "GoldenTicketPurchasedHighPackKey",
-                     *PaidAt = "GoldenTicketPaidAtKey", *PaidProduct = "GoldenTicketPaidProductKey", // outlast a month
-                                                            *MainPopupDisplayed = "GoldenTicketMainPopupDisplayedKey",
+                     *MainPopupDisplayed = "GoldenTicketMainPopupDisplayedKey",
                      *LastDisplayedRow = "LastDisplayGoldenTicketAwardKey",
                      *BoxesClaimed = "GoldenTicketFinalRewardObtainCountKey_",
                      *PhasePackSeenAtLevel = "GoldenTicketPhasePackDisplayedLevelKey_",
@@ -18,6 +17,8 @@ constexpr const char *Activity = "GoldenTicketLastestActivityIDKey", *Score = "G
                      *TipsAreDue = "GoldenTicketActivityGuideKey", *ScoreBarLevel = "GoldenTicketLastLevelKey",
                      *TrackLevel = "GoldenTicketLastMainProgressLevelKey",
                      *BoxDraw = "GoldenTicketRandom"; // followed by the row's index
+// They outlast a month.
+constexpr const char *PaidAt = "GoldenTicketPaidAtKey", *PaidProduct = "GoldenTicketPaidProductKey";
 // Of the page.
 constexpr const char *TrackPercent = "GoldenTicketLastProgressPercentKey",
                      *TrackPosition = "GoldenTicketLastScrollRectPositionXKey",

@@ -25,7 +25,11 @@ const std::map<int, GoldenTicketManager::Ladder>& GoldenTicketManager::Ladders()
                              [](const Row* row) { return !row->IsPaid(); });
         std::ranges::stable_sort(ladder.freeRows, {}, &Row::level);
         int total = 0;
-        for (const Row* row : ladder.freeRows) ladder.totalScores[row->level] = total += row->score;
+        for (const Row* row : ladder.freeRows)
+        {
+            total += row->score;
+            ladder.totalScores[row->level] = total;
+        }
     }
     return m_ladders;
 }

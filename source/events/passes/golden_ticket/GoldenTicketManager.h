@@ -22,9 +22,10 @@ public:
     using Track = Enum_GoldenTicketRewardConfig_RewardType;
     using Rows = std::vector<const Row*>;
 
-    static constexpr const char *ResourceName = "GoldenTicket", // of its schedule row
-        *ProductText = "com.velkomarun.velkoticket",            // in the ids of both products
-            *PackId = "com.velkomarun.velkoticket.599", *SuperPackId = "com.velkomarun.velkoticket.1299";
+    static constexpr const char* ResourceName = "GoldenTicket";              // of its schedule row
+    static constexpr const char* ProductText = "com.velkomarun.velkoticket"; // in the ids of both products
+    static constexpr const char* PackId = "com.velkomarun.velkoticket.599";
+    static constexpr const char* SuperPackId = "com.velkomarun.velkoticket.1299";
     static constexpr int ActMaxLevel = 35, MAX_GIFT_BOX_COUNT = 20, GIFT_BOX_COST = 100;
     static constexpr int SuperAvatarFrame = 9101, SuperScore = 200; // what the super pass adds to the first paid row
 

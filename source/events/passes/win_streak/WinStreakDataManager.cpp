@@ -116,11 +116,11 @@ int WinStreakDataManager::GetTotalWinCountBeforePhase(Type type, int phase) cons
 
 int WinStreakDataManager::GetCurrentActivityLevelOfPhase(Type type, int phase) const
 {
-    const int current = GetCurrentActivityPhase(type);
-    if (phase == CurrentPhase) phase = current;
-    const int wins = phase < current ? GetTotalWinCountBeforePhase(type, phase + 1) : WinCount(type);
-    return static_cast<int>(std::ranges::count_if(GetPhaseActivityData(type, phase),
-                                                  [=](const WinStreakConfig* row) { return row->level <= wins; }));
+    const Rows rows = GetPhaseActivityData(type, phase);
+    if (phase != CurrentPhase && phase < GetCurrentActivityPhase(type)) return std::ssize(rows); // it is complete
+    const int wins = WinCount(type);
+    return static_cast<int>(
+        std::ranges::count_if(rows, [=](const WinStreakConfig* row) { return row->level <= wins; }));
 }
 
 int WinStreakDataManager::GetCurrentActivityLevel(Type type, int phase) const

@@ -7,6 +7,7 @@
 
 namespace
 {
+// Unlike SplitList, it also returns an empty part at the end, which makes the text a wrong one.
 std::vector<std::string_view> Split(std::string_view text, char separator)
 {
     std::vector<std::string_view> parts;

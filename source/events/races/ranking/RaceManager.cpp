@@ -249,10 +249,9 @@ float RaceManager::PhaseProgress() const
 {
     const int score = GetUserScore();
     const Rows phases = PhaseRewardConfigs();
-    int from = 0;
-    for (std::size_t i = 0; i < phases.size(); from = phases[i++]->Target())
+    for (std::size_t i = 0; i < phases.size(); i++)
     {
-        const int to = phases[i]->Target();
+        const int from = i == 0 ? 0 : phases[i - 1]->Target(), to = phases[i]->Target();
         if (score > to) continue;
         const float way = to == from ? 1 : static_cast<float>(score - from) / static_cast<float>(to - from);
         return 100 * (static_cast<float>(i) + way) / static_cast<float>(phases.size());

@@ -2,7 +2,6 @@
 
 #include "engine/base/Format.h"
 #include "engine/base/ReadWhole.h"
-#include "engine/base/Trim.h"
 #include "engine/scene/FieldValue.h"
 #include "framework/core/ZQDebug.h"
 
@@ -25,7 +24,7 @@ void ForEachEntry(const std::string& text, std::size_t partCount, std::string_vi
     try
     {
         for (const std::string_view entry : SplitList(text, ','))
-            if (const auto parts = SplitList(Trim(entry), '_'); parts.size() == partCount) add(parts);
+            if (const auto parts = SplitList(entry, '_'); parts.size() == partCount) add(parts);
     }
     catch (const std::invalid_argument& problem)
     {

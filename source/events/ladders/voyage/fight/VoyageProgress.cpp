@@ -87,7 +87,8 @@ Task<> VoyageProgress::Move(int from, int to, Repeat repeat)
             for (const float target = WidthAt(startLv, lv); width != target; co_await NextFrame())
             {
                 const float step = Speed * Clock::Delta();
-                SetWidth(width = isClimbing ? std::min(width + step, target) : std::max(width - step, target));
+                width = isClimbing ? std::min(width + step, target) : std::max(width - step, target);
+                SetWidth(width);
             }
             if (lv == to)
             {

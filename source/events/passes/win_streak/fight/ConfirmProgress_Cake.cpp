@@ -58,7 +58,10 @@ Task<> ConfirmProgress_Cake::Drain(float fullWidth)
         SetWidth(fullWidth);
         co_await Seconds(FullSeconds);
         for (float width = fullWidth; width > 0; co_await NextFrame())
-            SetWidth(width = std::max(0.f, width - Speed * Clock::Delta()));
+        {
+            width = std::max(0.f, width - Speed * Clock::Delta());
+            SetWidth(width);
+        }
         co_await Seconds(EmptySeconds);
     }
 }
