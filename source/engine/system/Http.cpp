@@ -128,7 +128,8 @@ void Transfer::End(CURL* handle, CURLcode result)
 
     Http::Answer answer{.status = static_cast<int>(status), .body = std::move(transfer->m_body)};
     const bool isGood = status >= 200 && status < 300; // a redirect without an address gets here, too
-    if (result == CURLE_WRITE_ERROR)
+    // Newer versions of libcurl refuse a packed body themselves.
+    if (result == CURLE_WRITE_ERROR || result == CURLE_BAD_CONTENT_ENCODING)
         answer.failure = Http::Failure::Data;
     else if (result != CURLE_OK)
         answer.failure = Http::Failure::Connection;
