@@ -254,6 +254,14 @@ TEST_F(LevelsTest, ANewcomerWinsTheFirstFive)
         EXPECT_TRUE(result.won) << "too hard: " << result.Text();
 }
 
+// Before level 6, a lesson leads to the upgrades again. Who has bought the one that it teaches must find another that he can pay for.
+TEST_F(LevelsTest, FiveWinsPayForOneUpgradeMoreThanTheLessonsTeach)
+{
+    constexpr int CoffeeMachine = 60;
+    PlayKitchen(Slow, Kitchens[0], {.lastLevel = 5});
+    EXPECT_EQ(GUserFightData::Instance().GetUpgradeStar(1, 1, CoffeeMachine), 2);
+}
+
 TEST_F(LevelsTest, LosingMakesALevelEasierAndWinningHarder)
 {
     using Band = DifficultyBand;

@@ -14,7 +14,8 @@ using Json = DriverLine::Json;
 
 // What he can't meet in a year: rows of the schedule, and lessons.
 constexpr std::string_view exceptions[] = {
-    "ShopDailyDeal",          // only counts down the shop's deal: it has no popup and no icon
+    // They only tell the shop when it has something, and have neither popup nor icon.
+    "ShopDailyDeal", "ShopBundle2", "ShopBundle3",
     "GoldenTicketPhasePack",  // the pass's page opens it, when he taps there
     "SkipAdsPack",            // for another store's channel
     "ComboCoins",             // he goes on before the win's coins are counted
@@ -228,9 +229,8 @@ PlannedVisit DrawVisit(Dice& dice, bool isBadDay, bool pays)
 void StoryPlayer::Live(DriverLine& line)
 {
     using namespace std::chrono;
-    constexpr int DaysInAWeek = 7, DaysInAYear = 365, BadDayEvery = 6;
+    constexpr int DaysInAWeek = 7, DaysInAYear = 365, BadDayEvery = 6, Saturday = 6;
     constexpr std::size_t TooManyPopups = 3;
-    constexpr int Saturday = 6;
     constexpr double TooLong = 8; // seconds between two levels
     const int days = line.Int(0), failuresBefore = m_failures;
     const bool pays = line.Has(1);

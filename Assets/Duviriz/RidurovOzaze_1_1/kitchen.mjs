@@ -54,9 +54,9 @@ export default {
         { id: 30, name: 9321130, device: 3020, shows: 4030, cost: [150, 660] },
         { id: 40, name: 9321140, device: 3030, dishware: { price: [1, 2, 3], under: [4050] }, cost: [100, 580] },
         { id: 50, name: 9321150, device: 3040, foods: [4050], cost: [120, 620] },
-        { id: 60, name: 9321160, device: 3010, foods: [4005, 4010], cost: [300, 760] },
-        { id: 70, name: 9321170, device: 3070, foods: [4060], cost: [380, 840] },
-        { id: 80, name: 9321180, device: 3080, foods: [4070], cost: [450, 900] },
+        { id: 60, name: 9321160, device: 3010, foods: [4005, 4010], cost: [200, 760] },
+        { id: 70, name: 9321170, device: 3070, foods: [4060], cost: [420, 840] },
+        { id: 80, name: 9321180, device: 3080, foods: [4070], cost: [510, 900] },
     ],
 
     paces: [

@@ -81,7 +81,11 @@ bool SevenDayPackDataManager::IsPackPurchased()
 
 void SevenDayPackDataManager::UpdatePackPurchaseTime(Claimed claimed)
 {
-    if (PopupDataConfig* row = ScheduleRow()) row->ResetActivityFinishStatus();
+    if (PopupDataConfig* row = ScheduleRow())
+    {
+        row->ResetActivityFinishStatus();
+        row->ClearDailyDisplayCount(); // or today's offer would count as today's page
+    }
     if (claimed == Claimed::Forget)
     {
         if (IsRunning() || KeepsMissedDays()) PayAllThatIsLeft(); // the new pack takes its place

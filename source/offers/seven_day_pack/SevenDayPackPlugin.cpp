@@ -1,3 +1,5 @@
+#include "framework/database/ZQKVDataBase.h"
+#include "framework/time/StoredMoment.h"
 #include "offers/pack/PackFloatItem.h"
 #include "offers/seven_day_pack/SevenDayPackPopup.h"
 #include "popups/schedule/ActivityStatusManager.h"
@@ -37,11 +39,21 @@ void SettleOldPack(const Action<>& complete)
 }
 } // namespace
 
-// Once the pack is bought, its row stays for the seven days, beyond the offer's own end.
+// Until the pack is bought, its popup rests for some days after each display. Then it comes on each of the seven days whose gift
+// isn't collected, as that would be lost, and its row stays for them, beyond the offer's own end.
 class ZQSevenDayPackPopupPolicy final : public ZQPopupPolicyBase
 {
 public:
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override { registry.Register("SevenDayPack", this); }
+    bool CanShowPopup(Row& row) const override
+    {
+        constexpr int DaysOfRest = 5;
+        if (Pack::IsPackPurchased()) return Pack::TodaysReward() && !Pack::TodaysReward()->IsAwardObtained();
+        const StoredMoment lastDisplay(row.Store().ReadLong(row.KeyOf(Row::KeyDailyDisplayTimestampPrefix)));
+        return lastDisplay.IsLongerAgoThan(DaysOfRest * ZQTimeSystem::SecondsPerDay);
+    }
+    bool ShouldCheckSessionDisplayCount(Row&) const override { return !Pack::IsPackPurchased(); }
+    bool ShouldCheckEnterFightCount(Row&) const override { return !Pack::IsPackPurchased(); }
     Task<OpenedPopup> CreatePopup(Row&, std::string resourcePath, bool) const override
     {
         return OpenDialog<SevenDayPackPopup>(std::move(resourcePath));

@@ -77,7 +77,8 @@ std::optional<ScheduleTest> PopupDataConfig::FirstFailedTest(Options options)
     if (!options.ignoreAvailableLevel && !IsProductInAvailableLevel()) return ScheduleTest::Level;
     if (!IsProductInAvailableChannel()) return ScheduleTest::Channel;
     if (!IsActivityInAvailableDate()) return ScheduleTest::Date;
-    if (options.needCheckEnterFightCount && !CheckAvailableCountFromLevel()) return ScheduleTest::LevelsStarted;
+    const bool waitsForLevels = options.needCheckEnterFightCount && Policy().ShouldCheckEnterFightCount(*this);
+    if (waitsForLevels && !CheckAvailableCountFromLevel()) return ScheduleTest::LevelsStarted;
     if (IsActivityFinished()) return ScheduleTest::Finished;
     if (!CheckWeeksControlAvailable()) return ScheduleTest::Week;
     if (!IsAvailableWeekDay()) return ScheduleTest::WeekDay;

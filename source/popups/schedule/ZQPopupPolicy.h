@@ -35,6 +35,7 @@ public:
     virtual bool CanShowExpiredFloat(Row&) const { return false; } // keeps the icon of a row that is unavailable
     virtual bool ShouldCheckDailyDisplayCount(Row&) const { return true; }
     virtual bool ShouldCheckSessionDisplayCount(Row&) const { return true; }
+    virtual bool ShouldCheckEnterFightCount(Row&) const { return true; } // whether its popup waits for started levels
 
     // ---- notifications
     virtual void OnRefresh(Row&) const {}              // a run is over, and the next one begins

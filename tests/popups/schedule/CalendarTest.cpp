@@ -32,6 +32,14 @@ bool WaitsForTheWayBack(const PopupDataConfig& row)
            row.resourceName != "MysteryGift";
 }
 
+// That comes up by itself, and is sold for money. The no-ads pack does it after an ad, and not by its row.
+bool IsOffer(const PopupDataConfig& row)
+{
+    using enum Enum_PopupDataConfig_PopupType;
+    const bool isSold = row.PopupType == GiftPack || row.PopupType == LimitedTimeOffer || row.PopupType == PiggyBank;
+    return isSold && (row.needAutoPopup || row.resourceName == "NoAdsPack");
+}
+
 // One run of a row.
 struct Period
 {
@@ -68,7 +76,7 @@ TEST_F(CalendarTest, EachRowIsFoundByAllThatBelongsToIt)
 // The game's own rows, for a player who has unlocked everything and comes each noon for ten years.
 TEST_F(CalendarTest, AnyDayIsAGoodDay)
 {
-    constexpr int FewestEvents = 5, MostPopupsAtOnce = 3, ShortVisit = 4; // in levels
+    constexpr int FewestEvents = 5, MostPopupsAtOnce = 3, MostOffersAtOnce = 2, ShortVisit = 4; // in levels
     constexpr days LongestRest(8 * 7), Year(366);
     RemoveTable("CD0_GConfig"); // the fixture's
     AddressableAssetManager::Instance().LoadConfigs();
@@ -87,6 +95,7 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
         int events = 0, waiting = 0;
         Story hunts, seasons, albums;
         std::map<int, Story> popups; // by the levels that are started before them
+        std::map<int, Story> offers; // by those before an arrival: who tries a lost level again returns after two
         for (PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
         {
             const bool isForBeginners = !row.expireLevel.empty() || row.resourceName == "NoviceAward";
@@ -94,6 +103,9 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
             const bool isOpen = row.IsAvailable({.ignoreAvailableLevel = true});
             const bool onlyPaysOut = row.resourceName == "DailyTask";
             if (isOpen && row.needAutoPopup && !onlyPaysOut) popups[row.enterFightCount].push_back(row.resourceName);
+            if (isOpen && IsOffer(row))
+                for (const int levelsMore : {0, 1})
+                    offers[row.enterFightCount + levelsMore].push_back(row.resourceName);
             if (isOpen && AlbumCollectionManager::GetActivityIndex(row.resourceName) > 0)
                 TheAlbum().SetOpenedAlbumActivityName(row.resourceName); // or its bag wouldn't be on sale
             waiting += isOpen && row.needAutoPopup && WaitsForTheWayBack(row);
@@ -122,6 +134,9 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
             << "the seasons of this day: " << testing::PrintToString(seasons);
         for (const auto& [levels, names] : popups)
             EXPECT_LE(names.size(), MostPopupsAtOnce) << testing::PrintToString(names) << " after " << levels;
+        for (const auto& [levels, names] : offers)
+            EXPECT_LE(names.size(), MostOffersAtOnce)
+                << testing::PrintToString(names) << " on the return after " << levels;
         visits++;
         busyReturns += waiting > MostPopupsAtOnce;
         if (HasFailure()) return; // or it would be told for each day of ten years

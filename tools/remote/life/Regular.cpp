@@ -81,12 +81,13 @@ int DiamondsOn(Node& button)
                               : PriceOn(button);
 }
 
-// Coins are spent in the world that earns them.
+// Coins are spent in the world that earns them. Each has its own.
 bool IsMoreThanHisCoins(Node& button)
 {
     const bool isInCoins = std::ranges::any_of(View::ShownNodes(&button), [](const Node* part) {
         const Image* picture = part->Get<Image>();
-        return picture && picture->GetSprite() && picture->GetSprite()->Name() == "coin";
+        const std::string name = picture && picture->GetSprite() ? picture->GetSprite()->Name() : "";
+        return name == "coin" || name.starts_with("coin_world_");
     });
     return isInCoins && PriceOn(button) > TheWallet().Coins(MapDataManager::Instance().CurrentWorldId());
 }
