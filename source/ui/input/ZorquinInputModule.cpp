@@ -46,13 +46,6 @@ MoveDirection DirectionOf(Vec2 move)
     if (std::abs(move.x) > std::abs(move.y)) return move.x > 0 ? MoveDirection::Right : MoveDirection::Left;
     return move.y > 0 ? MoveDirection::Up : MoveDirection::Down;
 }
-
-// What a press there is for.
-Node* TargetOf(Node* hit)
-{
-    Node* pressed = GetEventHandler<PointerDownHandler>(hit);
-    return pressed ? pressed : GetEventHandler<ZQIPointerDownHandler>(hit);
-}
 } // namespace
 
 // ---- activation
@@ -125,7 +118,8 @@ void ZorquinInputModule::Press(PointerEvent& pointer, bool isTouch)
     if (isTouch && pointer.entered != hit) Hover(pointer, hit);
 
     const Ref<Node> held = hit; // a handler may destroy it
-    QuickTaps::Add(TargetOf(held), pointer.position);
+    // A touch mask hears of each press, but none is meant for it.
+    QuickTaps::Add(GetEventHandler<PointerDownHandler>(held), pointer.position);
     ExecuteHierarchy(held, pointer, zqPointerDownHandler);
     Ref<Node> pressed = ExecuteHierarchy(held, pointer, pointerDownHandler);
     const Ref<Node> clicked = GetEventHandler<PointerClickHandler>(held);
