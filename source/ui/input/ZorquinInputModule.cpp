@@ -46,6 +46,12 @@ MoveDirection DirectionOf(Vec2 move)
     if (std::abs(move.x) > std::abs(move.y)) return move.x > 0 ? MoveDirection::Right : MoveDirection::Left;
     return move.y > 0 ? MoveDirection::Up : MoveDirection::Down;
 }
+
+// What lies there after a press. A hint has gone, and lets the list below it be dragged at once.
+Node* LeftAt(const PointerEvent& pointer, const Ref<Node>& hit)
+{
+    return hit && hit->IsActive() ? hit.Get() : EventSystem::HitAt(pointer.position).node;
+}
 } // namespace
 
 // ---- activation
@@ -134,7 +140,7 @@ void ZorquinInputModule::Press(PointerEvent& pointer, bool isTouch)
     pointer.rawPress = held;
     pointer.clickTarget = clicked;
 
-    pointer.dragTarget = GetEventHandler<DragHandler>(held);
+    pointer.dragTarget = GetEventHandler<DragHandler>(LeftAt(pointer, held));
     Execute(pointer.dragTarget, pointer, initializePotentialDrag);
 }
 
@@ -199,7 +205,7 @@ void ZorquinInputModule::ProcessMouseEvent()
     if (left.scrollDelta == Vec2{}) return;
     const Ref<Node> held = left.hit;
     ExecuteHierarchy(held, left, zqPointerDownHandler); // or a hint would stay while what it points at scrolls away
-    ExecuteHierarchy(held, left, scrollHandler);
+    ExecuteHierarchy(LeftAt(left, held), left, scrollHandler);
 }
 
 bool ZorquinInputModule::SendUpdateEventToSelectedObject()
