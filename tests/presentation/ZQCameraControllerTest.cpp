@@ -84,10 +84,13 @@ TEST_F(CameraControllerTest, ATapIsNoDragAndADragNoTap)
         Vec2 offset;
         int frames;
         bool isTap;
+        Vec2 screen{1440, 720};
     };
     const Case cases[] = {
         {"still", {0, 0}, 1, true},
         {"within the threshold", {10, -10}, 3, true},
+        {"as far on a screen of more pixels", {20, -20}, 3, true, {2960, 1440}},
+        {"just a drag there", {20.5f, 0}, 1, false, {2960, 1440}},
         {"just a drag", {10.5f, 0}, 1, false},
         {"upwards", {0, 11}, 4, false},
         {"a flick within a frame", {-60, 0}, 0, false},
@@ -96,6 +99,7 @@ TEST_F(CameraControllerTest, ATapIsNoDragAndADragNoTap)
     for (const Case& one : cases)
     {
         SCOPED_TRACE(one.name);
+        Screen::SetSize(one.screen);
         taps = 0;
         controller.SetCameraPosition({0, 0});
         Press({0, 0});

@@ -3,6 +3,7 @@
 #include "engine/scene/Template.h"
 #include "engine/ui/Text.h"
 #include "ui/binding/ZQUIButton.h"
+#include "ui/binding/ZQUITouchMask.h"
 
 namespace
 {
@@ -126,6 +127,18 @@ TEST_F(ButtonTest, ALongFrameDoesNotMakeQuickTapsSlow)
     scene.Frame(0.35);
     Input::TouchEnds(0);
     Run(0.01);
+    EXPECT_EQ(TakeCalls(), "left ");
+}
+
+// As on a page that still comes in, and that hears of each press to hide its hints.
+TEST_F(ButtonTest, ATapThatComesTooEarlyDoesNotHoldUpTheNext)
+{
+    canvas->GetOrAdd<ZQUITouchMask>();
+    Button("left").SetEnabled(false);
+    Tap("left");
+    Button("left").SetEnabled(true);
+    Run(0.25);
+    Tap("left");
     EXPECT_EQ(TakeCalls(), "left ");
 }
 

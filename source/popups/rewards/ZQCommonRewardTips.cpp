@@ -40,6 +40,7 @@ ZQCommonRewardTips::ArrowPosition TurnedUp(ZQCommonRewardTips::ArrowPosition upp
 
 void ZQCommonRewardTips::Bind(Binder& b)
 {
+    b.TouchMask("", HideTips);
     b.Node("tips", m_tipsViewRoot);
     b.Node("tips/prefabObj", m_prefabObj);
     b.Node("tips/ani", m_animator);
@@ -50,7 +51,7 @@ void ZQCommonRewardTips::Bind(Binder& b)
 void ZQCommonRewardTips::Created()
 {
     s_instance = this;
-    BindNode(*this, GetNode());
+    BindNodeAndEvent(*this, GetNode());
 }
 
 ZQCommonRewardTips* ZQCommonRewardTips::Instance()

@@ -19,8 +19,8 @@ struct RewardTipsOptions
     std::optional<Vec2> iconSize; // for every row
 };
 
-// The bubble that lists what a gift box holds. There is one, created on first use. It hides after five seconds, on the back
-// key and under the loading screen; a screen that shows it also hides it on a tap, from its touch mask.
+// The bubble that lists what a gift box holds. There is one, created on first use. It hides after five seconds, on a tap on it,
+// on the back key and under the loading screen; a screen that shows it also hides it on a tap elsewhere, from its touch mask.
 class ZQCommonRewardTips final : public Component, public ZQUIObject
 {
 public:

@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/base/SmoothDamp.h"
 #include "engine/drawing/SpriteRenderer.h"
+#include "engine/input/EventSystem.h"
 #include "engine/input/PointerInputModule.h"
 #include "engine/scene/Scene.h"
 #include "engine/time/Clock.h"
@@ -13,7 +14,6 @@
 
 namespace
 {
-constexpr float PanThreshold = 10;    // pixels on either axis beyond which a press becomes a pan
 constexpr float TravelSeconds = 0.5f; // the smoothing time of a move
 
 // The first touch pans the map; without touches, the mouse does.
@@ -168,7 +168,7 @@ void ZQCameraController::Drag(Camera& camera)
         const Vec2 position = m_CameraPositon - (under - camera.GetNode().Position().xy());
         camera.GetNode().SetPosition(m_OutRect ? position : ClampToBounds(position));
     }
-    else if (std::max(std::abs(moved.x), std::abs(moved.y)) > PanThreshold)
+    else if (std::max(std::abs(moved.x), std::abs(moved.y)) > EventSystem::DragThreshold())
         // A thumb that has rested here since before a page came up doesn't pull the map beneath it.
         IsMapCovered() ? EndPress() : BeginPan(under);
 }

@@ -47,11 +47,10 @@ MoveDirection DirectionOf(Vec2 move)
     return move.y > 0 ? MoveDirection::Up : MoveDirection::Down;
 }
 
-// What a press there is for.
-Node* TargetOf(Node* hit)
+// What lies there after a press. A hint has gone, and lets the list below it be dragged at once.
+Node* LeftAt(const PointerEvent& pointer, const Ref<Node>& hit)
 {
-    Node* pressed = GetEventHandler<PointerDownHandler>(hit);
-    return pressed ? pressed : GetEventHandler<ZQIPointerDownHandler>(hit);
+    return hit && hit->IsActive() ? hit.Get() : EventSystem::HitAt(pointer.position).node;
 }
 } // namespace
 
@@ -125,7 +124,8 @@ void ZorquinInputModule::Press(PointerEvent& pointer, bool isTouch)
     if (isTouch && pointer.entered != hit) Hover(pointer, hit);
 
     const Ref<Node> held = hit; // a handler may destroy it
-    QuickTaps::Add(TargetOf(held), pointer.position);
+    // A touch mask hears of each press, but none is meant for it.
+    QuickTaps::Add(GetEventHandler<PointerDownHandler>(held), pointer.position);
     ExecuteHierarchy(held, pointer, zqPointerDownHandler);
     Ref<Node> pressed = ExecuteHierarchy(held, pointer, pointerDownHandler);
     const Ref<Node> clicked = GetEventHandler<PointerClickHandler>(held);
@@ -140,7 +140,7 @@ void ZorquinInputModule::Press(PointerEvent& pointer, bool isTouch)
     pointer.rawPress = held;
     pointer.clickTarget = clicked;
 
-    pointer.dragTarget = GetEventHandler<DragHandler>(held);
+    pointer.dragTarget = GetEventHandler<DragHandler>(LeftAt(pointer, held));
     Execute(pointer.dragTarget, pointer, initializePotentialDrag);
 }
 
@@ -205,7 +205,7 @@ void ZorquinInputModule::ProcessMouseEvent()
     if (left.scrollDelta == Vec2{}) return;
     const Ref<Node> held = left.hit;
     ExecuteHierarchy(held, left, zqPointerDownHandler); // or a hint would stay while what it points at scrolls away
-    ExecuteHierarchy(held, left, scrollHandler);
+    ExecuteHierarchy(LeftAt(left, held), left, scrollHandler);
 }
 
 bool ZorquinInputModule::SendUpdateEventToSelectedObject()

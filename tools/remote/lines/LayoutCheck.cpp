@@ -5,11 +5,13 @@
 #include "engine/base/Format.h"
 #include "engine/drawing/Fonts.h"
 #include "engine/drawing/Screen.h"
+#include "engine/input/EventSystem.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "ui/binding/ZQUIButton.h"
+#include "ui/input/ZQSpriteTouch.h"
 
 namespace
 {
@@ -90,6 +92,8 @@ Fault ButtonFault(Node& button)
     const bool isBackdrop = Encloses(box, WholeScreen()); // "tap anywhere", behind the screen's content
     if (isBackdrop || IsScrolledAway(button)) return std::nullopt;
     if (!Encloses(WholeScreen(), box)) return "is off the screen";
+    const Node* top = EventSystem::HitAt(View::CenterOnScreen(button)).node;
+    if (top && top->Get<ZQSpriteTouch>()) return std::nullopt; // a hint, which goes at the next tap
     return Finger::Obstacle(button);
 }
 } // namespace

@@ -1,7 +1,9 @@
+#pragma once
+
 #include "engine/input/Handlers.h"
 #include "engine/scene/ComponentClass.h"
 
-// Swallows every press on its node and below.
+// Swallows every press on its node and below, as a hint does.
 class ZQSpriteTouch final : public Component,
                             public PointerDownHandler,
                             public PointerUpHandler,
@@ -16,5 +18,3 @@ public:
     void OnPointerEnter(PointerEvent&) override {}
     void OnPointerExit(PointerEvent&) override {}
 };
-
-REGISTER_COMPONENT(ZQSpriteTouch);

@@ -1,0 +1,3 @@
+#include "ui/input/ZQSpriteTouch.h"
+
+REGISTER_COMPONENT(ZQSpriteTouch);
