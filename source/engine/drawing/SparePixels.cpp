@@ -2,6 +2,7 @@
 
 #include <malloc.h>
 #include <sys/mman.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <memory>
@@ -55,10 +56,10 @@ void ReserveAtOnce(PixelList& pixels, std::size_t count)
 {
     pixels.reserve(count);
 #ifdef MADV_POPULATE_WRITE
-    constexpr std::size_t PageSize = 4096;
+    static const auto pageSize = static_cast<std::size_t>(sysconf(_SC_PAGESIZE));
     void* start = pixels.data();
     std::size_t bytes = BytesOf(pixels);
-    if (bytes < Smallest || !std::align(PageSize, PageSize, start, bytes)) return;
+    if (bytes < Smallest || !std::align(pageSize, pageSize, start, bytes)) return;
     madvise(start, bytes, MADV_HUGEPAGE);
     madvise(start, bytes, MADV_POPULATE_WRITE);
 #endif
