@@ -31,19 +31,49 @@ SDL_Rect RoomAround(const SDL_Rect& box)
     SDL_GetDisplayUsableBounds(std::max(0, SDL_GetRectDisplayIndex(&box)), &room);
     return {room.x, room.y, room.w - Borders, room.h - TitleBar - Borders};
 }
+
+// No larger than the room, and of the same shape.
+SDL_Rect InTheMiddle(const SDL_Rect& room, const SDL_Rect& box)
+{
+    const double scale = std::min({1.0, static_cast<double>(room.w) / box.w, static_cast<double>(room.h) / box.h});
+    const int width = std::max(1, static_cast<int>(box.w * scale));
+    const int height = std::max(1, static_cast<int>(box.h * scale));
+    return {room.x + (room.w - width) / 2, room.y + (room.h - height) / 2, width, height};
+}
+
+bool IsOnADisplay(const SDL_Rect& box)
+{
+    SDL_Rect display;
+    for (int number = 0; number < SDL_GetNumVideoDisplays(); number++)
+        if (SDL_GetDisplayBounds(number, &display) == 0 && SDL_HasIntersection(&box, &display)) return true;
+    return false;
+}
+
+void LeaveFullScreen(SDL_Window* window)
+{
+    const bool wasMaximized = LastState() & SDL_WINDOW_MAXIMIZED;
+    if (wasMaximized) SDL_MaximizeWindow(window); // said first, or SDL would make the window small for a moment
+    SDL_SetWindowFullscreen(window, 0);
+    const std::optional<SDL_Rect> last = LastBox();
+    if (wasMaximized || !last || IsOnADisplay(*last)) return;
+
+    // The monitor on which it stood has been unplugged.
+    const SDL_Rect box = InTheMiddle(RoomAround(*last), *last);
+    SDL_SetWindowSize(window, box.w, box.h);
+    SDL_SetWindowPosition(window, box.x, box.y);
+}
 } // namespace
 
 SDL_Window* WindowPlace::Open(const char* title, int wantedWidth, int wantedHeight)
 {
     const std::optional<SDL_Rect> last = LastBox();
-    SDL_Rect box = last.value_or(SDL_Rect{0, 0, wantedWidth, wantedHeight});
-    const SDL_Rect room = RoomAround(box);
-    const double scale = std::min({1.0, static_cast<double>(room.w) / box.w, static_cast<double>(room.h) / box.h});
-    box.w = std::max(1, static_cast<int>(box.w * scale));
-    box.h = std::max(1, static_cast<int>(box.h * scale));
-    const SDL_Point free{std::max(0, room.w - box.w), std::max(0, room.h - box.h)};
-    box.x = room.x + (last ? std::clamp(box.x - room.x, 0, free.x) : free.x / 2);
-    box.y = room.y + (last ? std::clamp(box.y - room.y, 0, free.y) : free.y / 2);
+    const SDL_Rect wanted = last.value_or(SDL_Rect{0, 0, wantedWidth, wantedHeight}), room = RoomAround(wanted);
+    SDL_Rect box = InTheMiddle(room, wanted);
+    if (last)
+    {
+        box.x = std::max(room.x, std::min(last->x, room.x + room.w - box.w));
+        box.y = std::max(room.y, std::min(last->y, room.y + room.h - box.h));
+    }
 
     constexpr Uint32 Flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
     return SDL_CreateWindow(title, box.x, box.y, box.w, box.h, Flags);
@@ -80,9 +110,7 @@ void WindowPlace::Remember(SDL_Window* window)
 
 void WindowPlace::ToggleFullScreen(SDL_Window* window)
 {
-    const bool isFull = SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN;
-    if (!isFull) Remember(window);
-    // Said first, or SDL would make the window small for a moment.
-    if (isFull && LastState() & SDL_WINDOW_MAXIMIZED) SDL_MaximizeWindow(window);
-    SDL_SetWindowFullscreen(window, isFull ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+    if (SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN) return LeaveFullScreen(window);
+    Remember(window);
+    SDL_SetWindowFullscreen(window, SDL_WINDOW_FULLSCREEN_DESKTOP);
 }

@@ -10,7 +10,7 @@ namespace WindowPlace
 SDL_Window* Open(const char* title, int wantedWidth, int wantedHeight);
 // Sets its smallest size, and lets it fill the screen if it did so the last time.
 void Settle(SDL_Window* window);
-// A window that fills the screen keeps the place that it had before, and goes back to it.
+// A window that fills the screen keeps the place that it had before, and goes back to it while that display is there.
 void Remember(SDL_Window* window);
 void ToggleFullScreen(SDL_Window* window);
 } // namespace WindowPlace

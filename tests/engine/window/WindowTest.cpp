@@ -223,6 +223,27 @@ TEST_F(WindowTest, OpensAsItWasClosedAsFarAsItFits)
     Settings::DeleteAll();
 }
 
+TEST_F(WindowTest, ComesBackFromTheFullScreenThoughItsMonitorIsGone)
+{
+    const std::string folder = testing::TempDir() + "monitor";
+    Files::MakeFolder(folder);
+    Settings::Open(folder);
+    const SDL_Event f11{.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_F11}}};
+    SDL_Window* window = SDL_GetWindowFromID(1);
+    const auto returnTo = [&](int x, int y) {
+        SDL_SetWindowSize(window, 800, 400);
+        SDL_SetWindowPosition(window, x, y);
+        Poll({f11});
+        Poll({f11});
+        SDL_GetWindowPosition(window, &x, &y);
+        return Vec2(x, y);
+    };
+    EXPECT_EQ(returnTo(1000, 100), Vec2(1000, 100)) << "a corner can still be seen";
+    EXPECT_EQ(returnTo(1100, 100), Vec2((1016 - 800) / 2, (720 - 400) / 2));
+    m_window.reset();
+    Settings::DeleteAll();
+}
+
 TEST_F(WindowTest, ShowsFramesWithoutAGraphicsCardSixtyTimesASecond)
 {
     const auto start = std::chrono::steady_clock::now();
