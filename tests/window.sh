@@ -41,8 +41,7 @@ Xvfb $DISPLAY -screen 0 1366x768x24 -fbdir . -nolisten tcp -noreset 2>/dev/null 
 screen=$!
 trap 'kill $screen' EXIT
 expect "a screen" has_screen
-# On a busy machine the window manager can crash as the game ends or starts. It is started again, as a desktop would.
-until openbox --sm-disable 2>/dev/null; do sleep 0.1; done &
+openbox --sm-disable 2>/dev/null &
 desktop=$!
 expect "a desktop" has_desktop
 trap 'kill $game $desktop $screen 2>/dev/null' EXIT
@@ -105,6 +104,7 @@ ends_well() {
 }
 xdotool key F11
 expect "a full screen" has_size 1366 768
+sleep 1 # openbox crashes when a window closes just after it has called twice
 xdotool key alt+F4
 ends_well
 
