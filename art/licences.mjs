@@ -10,6 +10,7 @@ const works = {
     'Noto Sans CJK': '/usr/share/doc/fonts-noto-cjk/copyright',
     'Instruments': '/usr/share/doc/fluid-soundfont-gm/copyright',
     'JSON for C++': '/usr/share/doc/nlohmann-json3-dev/copyright',
+    'VP9 decoder': '/usr/share/doc/libvpx-dev/copyright',
 };
 
 export function collectLicences(output) {
