@@ -105,8 +105,7 @@ void PelmarSDK::Show(const std::string& what) { Log::Info("The phone shows " + w
 
 void PelmarSDK::ShowSocialPage(const std::string& page)
 {
-    PhoneSheet::ShowPage(page, [page] {
-        Phone::Answer(Service::Pages, {{"HandleResumeFromMarket", Phone::Msg(page)}});
-    });
+    PhoneSheet::ShowPage(page,
+                         [page] { Phone::Answer(Service::Pages, {{"HandleResumeFromMarket", Phone::Msg(page)}}); });
 }
 } // namespace libmediation

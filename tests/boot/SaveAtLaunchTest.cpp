@@ -53,11 +53,7 @@ TEST_F(SaveAtLaunchTest, OnlyASaveThatIsSurelyANewPlayersIsWiped)
     } cases[] = {
         {"won the first level", [] { GUserMapData::Instance().SetLevelStarNum(1, 1, 1, 3); }, false},
         {"won the second level", WinSecondLevel, true},
-        {"lost only its stars",
-         [] {
-             GUserMapData::Instance().SetLatestLevel({1, 2, 1, 1});
-         },
-         true},
+        {"lost only its stars", [] { GUserMapData::Instance().SetLatestLevel({1, 2, 1, 1}); }, true},
         {"bought something", [] { (*NativeHooks::onPurchaseSucceed.Find("NewPlayerWipe"))("{}"); }, true},
         {"redeemed a code", [] { (*NativeHooks::onUseCDKEYSucceed.Find("NewPlayerWipe"))("{}"); }, true},
         {"got the old save's bonus", [] { WriteOldSave(10002, 0, false), OldVersionBonus::Claim(); }, true},

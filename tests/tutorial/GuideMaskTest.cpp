@@ -70,19 +70,13 @@ TEST_F(GuideMaskTest, ScreensPointAtTheirPartsAndAtThingsInTheWorld)
         {[&] { return ZQ_GuideMap_RoundedRect::Show(bar, Gt); }, {"rectangle 316x96"}, {316, 128}},
         {[&] { return ZQ_GuideMap::Show(&thing, Gt); }, {"circle 180x180"}, {180, 180}},
         {[&] { return ZQ_GuideMap::Show(bar, Gt); }, {"circle 316x96"}, {316, 128}},
-        {[&] {
-             return ZQ_ScreenGuide::Show({{{}, corner, Circle, 180, 180, /*AutoSize=*/false}}, Gt, {});
-         },
+        {[&] { return ZQ_ScreenGuide::Show({{{}, corner, Circle, 180, 180, /*AutoSize=*/false}}, Gt, {}); },
          {"circle 180x180"}, // also where it runs off the screen
          {180, 180}},
-        {[&] {
-             return ZQ_GuideMap_MultiTarget::Show({icon, bar}, Gt);
-         },
+        {[&] { return ZQ_GuideMap_MultiTarget::Show({icon, bar}, Gt); },
          {"circle 106x106", "rectangle 300x80"},
          {128, 128}},
-        {[&] {
-             return ZQ_GuideCircle_MultiTarget::Show({bar, icon}, Gt);
-         },
+        {[&] { return ZQ_GuideCircle_MultiTarget::Show({bar, icon}, Gt); },
          {"circle 316x96", "circle 106x106"},
          {316, 128}},
         {[&] { return ZQ_GuideGolden_960::Show(icon, bar); }, {"circle 106x106", "rectangle 1160x80"}, {128, 128}}};

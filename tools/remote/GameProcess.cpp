@@ -69,9 +69,8 @@ Message RunInChild(Driver& driver, const std::string& text, std::FILE* parent)
 // has inherited from the parent.
 void Serve(const World& world, const std::string& dataFolder, std::FILE* parent) noexcept
 {
-    const Log::Listener log([parent](LogLevel level, std::string_view text) {
-        Send(parent, {{"log", text}, {"level", level}});
-    });
+    const Log::Listener log(
+        [parent](LogLevel level, std::string_view text) { Send(parent, {{"log", text}, {"level", level}}); });
     Driver driver(world, dataFolder);
     const auto takeSnapshot = [&](const std::string& folder) {
         const std::string copy = TemporaryFolder::MakeIn(folder);

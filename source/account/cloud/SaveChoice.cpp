@@ -175,9 +175,8 @@ Task<bool> ZQRemoteStorage::SetStorage(ZQBaseSDKManager::Storage keep)
 {
     using Answer = std::pair<bool, std::string>;
     const Completion<Answer> answer;
-    ZQBaseSDKManager::Instance().SetStorage(keep, [answer](bool success, const std::string& message) {
-        answer.Set({success, message});
-    });
+    ZQBaseSDKManager::Instance().SetStorage(
+        keep, [answer](bool success, const std::string& message) { answer.Set({success, message}); });
     const auto [success, message] = co_await AnswerInTime(answer, Answer(false, "no answer"), AccountTimeout);
     OnSetStorageComplete(success, message);
     co_return success;

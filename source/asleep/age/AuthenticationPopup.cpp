@@ -37,9 +37,8 @@ Task<> AuthenticationPopup::Submit()
     constexpr std::chrono::seconds LongestWait(20); // its requests have time-outs of their own
     const Completion<Answer> answered;
     std::optional<WaitOverlay> wait(std::in_place, LongestWait, WaitOverlay::NoMessage);
-    ZQAgeSDK::Instance().SubmitUserID(m_name->GetText(), m_id->GetText(), [answered](EventMessage msg, int code) {
-        answered.Set({msg, code});
-    });
+    ZQAgeSDK::Instance().SubmitUserID(m_name->GetText(), m_id->GetText(),
+                                      [answered](EventMessage msg, int code) { answered.Set({msg, code}); });
     const auto [msg, code] = co_await answered;
     wait.reset();
     OnValidateResult(msg, code);

@@ -27,10 +27,7 @@ constexpr std::string_view FIELD_SPACE = "    "; // for each nesting level
 constexpr int MAX_DEPTH = 3;
 
 template <class T>
-concept HasFields = requires(const T& object)
-{
-    object.Fields([](std::string_view, const auto&) {});
-};
+concept HasFields = requires(const T& object) { object.Fields([](std::string_view, const auto&) {}); };
 
 template <class T>
 std::string FieldText(const T& value)

@@ -73,14 +73,12 @@ Change MoveBy(Node& node, Vec2 distance)
 
 Change SlideTo(Node& node, Vec2 target)
 {
-    return Between(
-        node, target, [](Node& n) { return n.At(); }, [](Node& n, Vec2 at) { n.SetAt(at); });
+    return Between(node, target, [](Node& n) { return n.At(); }, [](Node& n, Vec2 at) { n.SetAt(at); });
 }
 
 Change ScaleTo(Node& node, Vec2 target)
 {
-    return Between(
-        node, target, [](Node& n) { return n.Scale(); }, [](Node& n, Vec2 scale) { n.SetScale(scale); });
+    return Between(node, target, [](Node& n) { return n.Scale(); }, [](Node& n, Vec2 scale) { n.SetScale(scale); });
 }
 
 Change ScaleTo(Node& node, float scale) { return ScaleTo(node, Vec2{scale, scale}); }
@@ -97,8 +95,7 @@ Change TurnBy(Node& node, float degrees)
 
 Change ResizeTo(Node& node, Vec2 target)
 {
-    return Between(
-        node, target, [](Node& n) { return n.Size(); }, [](Node& n, Vec2 size) { n.SetSize(size); });
+    return Between(node, target, [](Node& n) { return n.Size(); }, [](Node& n, Vec2 size) { n.SetSize(size); });
 }
 
 Change FadeTo(Node& node, float target)

@@ -46,7 +46,8 @@ public:
     }
 
     template <class F>
-    requires std::invocable<F&, Args...> &&(!std::same_as<std::remove_cvref_t<F>, Action>)Action(F&& function)
+    requires std::invocable<F&, Args...> && (!std::same_as<std::remove_cvref_t<F>, Action>)
+    Action(F&& function)
     {
         if constexpr (requires { function == nullptr; })
             if (function == nullptr) return;

@@ -53,14 +53,18 @@ public:
     Ref() = default;
     Ref(std::nullptr_t) {}
     template <class U>
-    requires std::is_convertible_v<U*, T*> Ref(U* object)
+    requires std::is_convertible_v<U*, T*>
+    Ref(U* object)
     {
         if (!object || object->IsDestroyed()) return;
         m_slot = object->m_slot;
         m_id = object->InstanceId();
     }
     template <class U>
-    requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other) : Ref(other.Get()) {}
+    requires std::is_convertible_v<U*, T*>
+    Ref(const Ref<U>& other) : Ref(other.Get())
+    {
+    }
 
     T* Get() const
     {
@@ -75,7 +79,10 @@ public:
     friend bool operator==(const Ref& a, const Ref& b) { return a.Get() == b.Get(); }
     template <class U>
     requires std::is_convertible_v<U*, const T*>
-    friend bool operator==(const Ref& a, U* b) { return a.Get() == b; }
+    friend bool operator==(const Ref& a, U* b)
+    {
+        return a.Get() == b;
+    }
     friend bool operator==(const Ref& a, std::nullptr_t) { return a.Get() == nullptr; }
 
 private:

@@ -116,7 +116,7 @@ bool Letters::LineMayEndBetween(char32_t before, char32_t after)
 bool Letters::PhraseMayEndBetween(char32_t before, char32_t after)
 {
     constexpr std::u32string_view PolitePrefixes = U"おご";
-    constexpr std::u32string_view VerbStems = U"きぎしちびみりけげせべれ"; // as in 受け取る
+    constexpr std::u32string_view VerbStems = U"きぎしちびみりけげせべれ";      // as in 受け取る
     constexpr std::u32string_view InSetPhrases[] = {U"う一", U"う間", U"に入"}; // もう一度, あっという間, 手に入れる
     if (!LineMayEndBetween(before, after)) return false;
     const bool isInJapanese = IsWide(before) || IsWide(after);

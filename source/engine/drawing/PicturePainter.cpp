@@ -204,7 +204,7 @@ Paint::Paint(const Triangle& at, const Texture* texture)
 {
     if (texture) texels.emplace(*texture);
     if (at[0].color == at[1].color && at[0].color == at[2].color) return;
-    const auto shade = [&at](std::uint8_t PaintColor::*part) {
+    const auto shade = [&at](std::uint8_t PaintColor::* part) {
         const auto value = [part](const Corner& corner) { return corner.color.*part * TexelParts + TexelParts / 2; };
         return Slope(at, {value(at[0]), value(at[1]), value(at[2])});
     };

@@ -60,7 +60,7 @@ public:
     explicit Description(ComponentClass& description) : m_class(description) {}
 
     template <class Value, class Owner>
-    void Field(std::string_view name, Value Owner::*member)
+    void Field(std::string_view name, Value Owner::* member)
     {
         using Kind = FieldValue<Value>;
         m_class.fields.push_back(

@@ -13,10 +13,7 @@
     constexpr std::string_view MembersOf(Name) { return #__VA_ARGS__; }
 
 template <class E>
-concept NamedEnum = std::is_enum_v<E> && requires
-{
-    MembersOf(E{});
-};
+concept NamedEnum = std::is_enum_v<E> && requires { MembersOf(E{}); };
 
 // In such a list: the name of a number, empty when it has none; and the number of a name.
 std::string_view MemberName(std::string_view members, int number);

@@ -22,7 +22,10 @@ public:
     LogMessage(std::string text) : m_text(std::move(text)) {}
     LogMessage(const std::exception& error) : m_text(error.what()) {}
     template <class Number>
-    requires std::is_arithmetic_v<Number> LogMessage(Number number) : m_text(std::to_string(number)) {}
+    requires std::is_arithmetic_v<Number>
+    LogMessage(Number number) : m_text(std::to_string(number))
+    {
+    }
 
     const std::optional<std::string>& Text() const { return m_text; }
 

@@ -80,7 +80,4 @@ constexpr ZQKVDataType TagOf(std::type_identity<ZQKVDecimal>) { return ZQKVDataT
 template <class T>
 constexpr ZQKVDataType ScalarType = TagOf(std::type_identity<T>());
 template <class T>
-concept ZQKVScalar = requires
-{
-    TagOf(std::type_identity<T>());
-};
+concept ZQKVScalar = requires { TagOf(std::type_identity<T>()); };

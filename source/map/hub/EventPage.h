@@ -35,8 +35,7 @@ protected:
 
     // Opens one from its template, and prepares it before it starts. `closed` runs when it has left, or couldn't open.
     template <class Page>
-    static Task<> Open(
-        std::string address, Action<> closed, std::function<void(Page&)> prepare = [](Page&) {})
+    static Task<> Open(std::string address, Action<> closed, std::function<void(Page&)> prepare = [](Page&) {})
     {
         const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(address);
         if (!prefab || IsOpen<Page>()) co_return closed();

@@ -27,7 +27,7 @@ constexpr Booster Boosters[] = {
 };
 const Booster* FindBooster(Item item); // by any of its variants
 
-template <Item Booster::*Variant>
+template <Item Booster::* Variant>
 constexpr auto VariantsOfBoosters()
 {
     constexpr auto Exists = [](const Booster& booster) { return booster.*Variant != Item{}; };

@@ -110,8 +110,8 @@ Task<> RewardQueue::Show(RewardReceipt receipt, View view)
     if (!HasCardPacks(receipt.Reward())) co_return;
     const RewardHooks::CardPacks packs = RewardHooks::ownedCardPacks();
     const Completion<bool> shown, opened;
-    if (packs.empty() || !RewardHooks::openCardPacks(
-                             packs, [shown] { shown.Set(true); }, [opened] { opened.Set(true); }))
+    if (packs.empty() ||
+        !RewardHooks::openCardPacks(packs, [shown] { shown.Set(true); }, [opened] { opened.Set(true); }))
         opened.Set(true);
     while (!shown.IsSet() && !opened.IsSet()) co_await NextFrame();
     if (node) node->Get<CardPacksNext>()->isCovered.Set(true);

@@ -18,7 +18,7 @@ bool IsForSaleInShop(const ShopDataConfig& product)
     return isListed && product.IsAvailable();
 }
 
-ShopDataManager::Products SortedBy(int ShopDataConfig::*key, ShopDataManager::Products products)
+ShopDataManager::Products SortedBy(int ShopDataConfig::* key, ShopDataManager::Products products)
 {
     std::ranges::stable_sort(products, {}, key);
     return products;

@@ -23,7 +23,7 @@ void ProductFamilies::ForEachOf(const ShopDataConfig& product, const std::functi
     }
 }
 
-bool ProductFamilies::Has(bool ProductFamily::*trait, const ShopDataConfig& product)
+bool ProductFamilies::Has(bool ProductFamily::* trait, const ShopDataConfig& product)
 {
     bool has = false;
     ForEachOf(product, [&](const ProductFamily& family) { has |= family.*trait; });

@@ -55,14 +55,14 @@ void ForEachOf(const ShopDataConfig& product, const std::function<void(const Pro
 
 // `Run(&ProductFamily::afterMark, product, origin)`
 template <class Step, class... Args>
-void Run(Step ProductFamily::*step, const ShopDataConfig& product, const Args&... args)
+void Run(Step ProductFamily::* step, const ShopDataConfig& product, const Args&... args)
 {
     ForEachOf(product, [&](const ProductFamily& family) {
         if (family.*step) (family.*step)(product, args...);
     });
 }
 
-bool Has(bool ProductFamily::*trait, const ShopDataConfig& product);
+bool Has(bool ProductFamily::* trait, const ShopDataConfig& product);
 const ShopDataConfig* VariantOf(const ShopDataConfig& product); // itself, unless its family has variants
 CommomRewardData ContentsOf(const ShopDataConfig& product, const PayOrigin& origin);
 

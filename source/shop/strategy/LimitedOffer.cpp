@@ -69,7 +69,7 @@ ZQGiftManagerSDK::Gifts ZQGiftManagerSDK::NextLimitedOffer(const Query& query)
         if (!keepsTier) record.gift20date = query.date;
         return StartLimitedOffer(*row, query.date);
     }
-    LogDecision(Format(isFirst ? "[限时特惠] 第一次刷新礼包，第{0}档礼包，未随机到可展示的礼包"
+    LogDecision(Format(isFirst     ? "[限时特惠] 第一次刷新礼包，第{0}档礼包，未随机到可展示的礼包"
                        : keepsTier ? "[限时特惠] [7日内]当前第{0}档礼包，未随机到可展示的礼包"
                                    : "[限时特惠] [连续7日无付费，降档]当前第{0}档礼包，未随机到可展示的礼包",
                        record.gift20lv));

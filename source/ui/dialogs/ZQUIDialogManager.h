@@ -84,10 +84,9 @@ public:
         return ShowDialog<T>(Source{std::move(asset)}, std::move(data), whenBusy, std::move(onCustomConfig));
     }
     template <class T>
-    requires(!requires {
-        typename T::Data;
-    }) static Task<std::shared_ptr<T>> ShowDialog(std::string asset, WhenBusy whenBusy = WhenBusy::GiveUp,
-                                                  Config<T> onCustomConfig = {})
+    requires(!requires { typename T::Data; })
+    static Task<std::shared_ptr<T>> ShowDialog(std::string asset, WhenBusy whenBusy = WhenBusy::GiveUp,
+                                               Config<T> onCustomConfig = {})
     {
         return ShowDialog<T>(Source{std::move(asset)}, {}, whenBusy, std::move(onCustomConfig));
     }

@@ -22,7 +22,8 @@ public:
 
     // Shows the id's text with arguments for its {0}, {1} …, and keeps them for later refreshes: level->OnSetText(7, 2).
     template <class... Args>
-    requires(sizeof...(Args) > 0) void OnSetText(const Args&... args)
+    requires(sizeof...(Args) > 0)
+    void OnSetText(const Args&... args)
     {
         text_args = {AsText(args)...};
         RefreshText();

@@ -110,8 +110,7 @@ TEST_F(CloudSaveTest, TheUploadIsFilteredAndTheLiveStoresAreNot)
                                                             {"c0", "2101.11003.1"},
                                                             {"c0", "9020"},
                                                             {"c0", "WinStreakAwardObtainPrefix_3"}};
-    const auto live = [](const char* slot) -> auto&
-    {
+    const auto live = [](const char* slot) -> auto& {
         return *slot == 'a' ? Main() : SGameLevelStats::Instance().GetDataBase();
     };
     for (const auto& [slot, key] : stripped) live(slot).WriteInt(key, 1), live(slot).WriteInt("stays", 1);

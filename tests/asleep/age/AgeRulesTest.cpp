@@ -37,9 +37,8 @@ protected:
     std::pair<int, int> Submit(const std::string& id)
     {
         std::pair<int, int> result;
-        ZQAgeSDK::Instance().SubmitUserID("王小明", id, [&](EventMessage message, int code) {
-            result = {static_cast<int>(message), code};
-        });
+        ZQAgeSDK::Instance().SubmitUserID(
+            "王小明", id, [&](EventMessage message, int code) { result = {static_cast<int>(message), code}; });
         RunUntil([&] { return result.first != 0; });
         return result;
     }

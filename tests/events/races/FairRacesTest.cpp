@@ -22,9 +22,7 @@ constexpr Race races[] = {
     {"LightningSprint", 4001, 5, 1, 8, std::chrono::seconds(210),
      [](int, bool isAfterALoss) { return isAfterALoss ? 5 : 10; }},
     {"TennisMatch", 6001, 50, 3, 8, std::chrono::hours(1),
-     [](int streak, bool) {
-         return std::array{1, 5, 10, 20, 100}[std::min<std::size_t>(streak, 5) - 1];
-     }},
+     [](int streak, bool) { return std::array{1, 5, 10, 20, 100}[std::min<std::size_t>(streak, 5) - 1]; }},
     {"SeasonForPoints", 5001, 50, 147, 1, std::chrono::hours(1), [](int, bool) { return Random::Int(150, 520); }},
     {"SeasonForWins", 5002, 50, 147, 1, std::chrono::hours(1), [](int streak, bool) { return std::min(streak, 5); }},
     {"StarChefShow", 7001, 50, 7, 8, std::chrono::hours(1), [](int, bool) { return Random::Int(1, 5); },

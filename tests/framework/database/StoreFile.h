@@ -21,7 +21,10 @@ struct StoreFile
 
     template <class T>
     requires std::is_arithmetic_v<T>
-    void Put(std::size_t address, T number) { std::memcpy(bytes.data() + address, &number, sizeof number); }
+    void Put(std::size_t address, T number)
+    {
+        std::memcpy(bytes.data() + address, &number, sizeof number);
+    }
     void Put(std::size_t address, std::string_view text)
     {
         text.copy(reinterpret_cast<char*>(bytes.data()) + address, text.size());

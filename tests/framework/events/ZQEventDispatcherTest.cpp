@@ -128,10 +128,8 @@ TEST_F(ZQEventDispatcherTest, FreeFunctionsCompareByAddress)
 }
 
 template <auto Listener>
-constexpr bool CanListenToCoins = requires(Subscriber* subscriber)
-{
-    ZQEventDispatcher::AddEventAction(AddCoin, subscriber, Listener);
-};
+constexpr bool CanListenToCoins =
+    requires(Subscriber* subscriber) { ZQEventDispatcher::AddEventAction(AddCoin, subscriber, Listener); };
 static_assert(CanListenToCoins<&Subscriber::OnCoins> && CanListenToCoins<&Subscriber::OnKeyAndCoins>);
 static_assert(!CanListenToCoins<&Subscriber::OnEvent> && !CanListenToCoins<&Subscriber::OnOpen>);
 

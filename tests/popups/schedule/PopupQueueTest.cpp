@@ -331,8 +331,7 @@ TEST_F(PopupQueueTest, SettlementGoesThroughItsStepsWhateverTheyDo)
     };
     Action<> pageClosed;
     add("CheckAlbumCollectionStatus", "album", [](Action<> complete) { complete(), complete(); });
-    add(
-        "CheckTennisMatchStatus", "tennis", [](Action<> complete) { complete(); }, /*needsNetworkTime=*/true);
+    add("CheckTennisMatchStatus", "tennis", [](Action<> complete) { complete(); }, /*needsNetworkTime=*/true);
     add("CheckTreasureQuestStatus", "quest", [](Action<>) { throw std::runtime_error("no board"); });
     add("CheckDailyTaskStatus", "tasks", [](Action<>) { ZQUIDialogManager::ShowDialog<EventPage>("NoAsset"); });
     add("CheckSeasonWheelExpireStatus", "wheel", [&pageClosed](Action<> complete) {

@@ -149,9 +149,8 @@ TEST_F(OfferStrategyTest, TheBlacklistIsAskedAndOnlyAClearYesCounts)
     {
         std::string request;
         {
-            const HttpServer server([&](const std::string& received) {
-                return request = received, HttpServer::Reply{status, body};
-            });
+            const HttpServer server(
+                [&](const std::string& received) { return request = received, HttpServer::Reply{status, body}; });
             Settings::SetText(ApiHostKey, server.Url(""));
             Task<Status> query = CheckBlacklist("cook42");
             ASSERT_TRUE(PollUntil([&] { return query.IsOver(); }));

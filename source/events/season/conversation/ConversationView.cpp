@@ -104,10 +104,7 @@ Task<> ConversationView::AdjustPosition()
     co_await EndOfFrame();
     Tween(*m_ScrollRect)
         .Then(ValueTo([this] { return m_ScrollRect->NormalizedPosition().y; },
-                      [this](float y) {
-                          m_ScrollRect->SetNormalizedPosition({0, y});
-                      },
-                      0),
+                      [this](float y) { m_ScrollRect->SetNormalizedPosition({0, y}); }, 0),
               ScrollSeconds, Ease::InOutQuart);
 }
 

@@ -124,7 +124,7 @@ void DecorationManager::ClearDecorationData(const std::string& activityName)
 // ---- figures and effects
 
 bool DecorationManager::IsShown(const std::string& activityName, const std::string& name,
-                                std::string DecorationConfig::*names)
+                                std::string DecorationConfig::* names)
 {
     for (const DecorationConfig& task : DecorationConfigs())
         if (task.activityName == activityName && (task.*names).find(name) != std::string::npos) return IsDone(task);

@@ -69,7 +69,7 @@ private:
 
     bool IsDone(const DecorationConfig& task);
     bool IsPrerequisiteMet(const DecorationConfig& task);
-    bool IsShown(const std::string& activityName, const std::string& name, std::string DecorationConfig::*names);
+    bool IsShown(const std::string& activityName, const std::string& name, std::string DecorationConfig::* names);
 
     mutable std::shared_ptr<TableAsset<DecorationConfig>> m_table; // read on first use
 };

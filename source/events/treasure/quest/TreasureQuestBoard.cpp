@@ -236,9 +236,8 @@ void TreasureQuestBoard::ReadRecords(std::string_view gems, std::string_view rew
         gems, [this](std::string name, std::string shape, int col, int row, bool isFound) {
             PlacedGems.push_back({{col, row}, std::move(name), std::move(shape), isFound});
         });
-    ReadRecord<int, int, int>(rewards, [this](int id, int col, int row) {
-        PlacedEmptyRewards.push_back({{col, row}, id});
-    });
+    ReadRecord<int, int, int>(rewards,
+                              [this](int id, int col, int row) { PlacedEmptyRewards.push_back({{col, row}, id}); });
     ReadRecord<int, int, bool>(bricks, [this](int col, int row, bool isBroken) {
         if (isBroken) BreakBrickAtPosition({col, row});
     });

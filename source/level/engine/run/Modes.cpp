@@ -152,9 +152,10 @@ bool ZQ_FightDataManager::IngnoreCondition() const
 {
     constexpr float LastSecond = 1;
     if (IsTimeMode()) return m_progress.SecondsLeft < LastSecond;
-    return m_progress.GuestsToCome < 1 && std::ranges::none_of(m_CustomerListInFight, [](const auto& customer) {
-               return customer->IsInFight() && customer->Patience() > LastSecond;
-           });
+    return m_progress.GuestsToCome < 1 &&
+           std::ranges::none_of(
+               m_CustomerListInFight,
+               [](const auto& customer) { return customer->IsInFight() && customer->Patience() > LastSecond; });
 }
 
 // ---- the end offer

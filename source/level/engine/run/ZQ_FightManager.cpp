@@ -14,7 +14,7 @@
 
 using Sound = Enum_CD11_Sounds_gt;
 
-Task<bool> ZQ_FightManager::ShowPopup(std::function<Task<bool>()> LevelHooks::Popups::*which) const
+Task<bool> ZQ_FightManager::ShowPopup(std::function<Task<bool>()> LevelHooks::Popups::* which) const
 {
     const LevelHooks::Popups* own = LevelHooks::popups.Find(NameOf(m_choices.type));
     const LevelHooks::Popups& popups = own && own->*which ? *own : *LevelHooks::popups.Find("Main");

@@ -135,7 +135,7 @@ private:
     void RequestPause(); // the popup opens in the next frame, except in the first three seconds
     void SetFightState(ZQ_FightState state);
     bool IsOver() const { return _FightState >= ZQ_FightState::End || IsStopped(); }
-    Task<bool> ShowPopup(std::function<Task<bool>()> LevelHooks::Popups::*which) const;
+    Task<bool> ShowPopup(std::function<Task<bool>()> LevelHooks::Popups::* which) const;
 
     void Reset(const Level& level, const ZQ_FightChoices& choices);
     void PrepareLevelParams();

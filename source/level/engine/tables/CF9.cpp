@@ -171,7 +171,7 @@ int CF9::Helper::GetVisualFoodDurationWitherIdById(int foodId, const Run& run) c
 }
 
 // Of the rows whose level is reached, the last in the file counts.
-int CF9::Helper::DurationField(int foodId, const Run& run, int FoodDuration::*field) const
+int CF9::Helper::DurationField(int foodId, const Run& run, int FoodDuration::* field) const
 {
     if (const CF9* row = First(E_FoodP1_FixedDurationP2Ms_WitherP3, foodId))
     {

@@ -110,7 +110,7 @@ private:
     const CF9* First(Enum_CF9_op kind, int key) const;
     int LinkedTo(Enum_CF9_op kind, int key) const;
     static int StackSizeBySteps(Rows steps, const Run& run, LevelOf levelOf);
-    int DurationField(int foodId, const Run& run, int FoodDuration::*field) const;
+    int DurationField(int foodId, const Run& run, int FoodDuration::* field) const;
     static int GetFoodPrice(const Run& run, int foodId, std::set<int>& seen);
 
     std::map<int, const CF9*> m_Cfg;

@@ -22,8 +22,7 @@ struct PurchaseContext
 void ShowPropShop(PropShop::Item prop, Action<> bought)
 {
     ZQ_Popup_ItemBuy::Set_QTR_Param(TheLevel().CurrentLevel());
-    ZQ_Popup_ItemBuy::Show(
-        prop, [bought](int) { bought(); }, ZQUIDialogManager::WhenBusy::WaitForTurn);
+    ZQ_Popup_ItemBuy::Show(prop, [bought](int) { bought(); }, ZQUIDialogManager::WhenBusy::WaitForTurn);
 }
 } // namespace
 

@@ -109,8 +109,7 @@ void AlbumPackOpening::CreateCardItems(const std::vector<int>& cardIds)
         m_cardItemViews.push_back(&view);
         view.SetItemInvisible();
         view.ForceHideNewTag = std::ranges::count(m_exchangeStarList, card->id) > 0;
-        view.SetData(
-            *card, [this](AlbumCardItemView*) { OnGetBtnClicked(); }, AlbumCardItemView::Face::Down);
+        view.SetData(*card, [this](AlbumCardItemView*) { OnGetBtnClicked(); }, AlbumCardItemView::Face::Down);
     }
     FillScreen();
 }

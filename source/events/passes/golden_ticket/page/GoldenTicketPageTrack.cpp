@@ -65,8 +65,7 @@ Task<> GoldenTicketPage::UpdateMainProgress()
     Tween(*this).Then(SlideTo(content, {ContentXAt(current), content.At().y}), seconds, Ease::InOutQuart);
     m_track->OnPercentChangedDelegate = {this, &GoldenTicketPage::OnTrackMoved};
     const Completion<bool> arrived;
-    m_track->SetPercentWithDuration(
-        percent, seconds, [arrived] { arrived.Set(true); }, Ease::InOutQuart);
+    m_track->SetPercentWithDuration(percent, seconds, [arrived] { arrived.Set(true); }, Ease::InOutQuart);
     co_await arrived;
     OnTrackMoved(percent);
     m_track->OnPercentChangedDelegate = {};

@@ -72,8 +72,7 @@ void GoldenTicketScoreBar::ShowScore(int gained, int needed)
 Task<> GoldenTicketScoreBar::MoveTo(float percent)
 {
     const Completion<bool> arrived;
-    m_progressScore->SetPercentWithDuration(
-        percent, FillSeconds, [arrived] { arrived.Set(true); }, Ease::InOutQuart);
+    m_progressScore->SetPercentWithDuration(percent, FillSeconds, [arrived] { arrived.Set(true); }, Ease::InOutQuart);
     co_await arrived;
 }
 
