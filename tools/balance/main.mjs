@@ -15,7 +15,7 @@ const rateOf = ({ won, games }) => won / games;
 const percent = share => `${Math.round(100 * share)} %`;
 const nameOf = ({ event, world, kitchen, level }) => `${event ? `${event} ` : ''}${world}-${kitchen}-${level}`;
 const namesOf = list => (list.length ? ` (${list.map(level => `${nameOf(level)}: ${percent(rateOf(level))}`).join(', ')})` : '');
-const median = list => list.toSorted((a, b) => a - b)[list.length >> 1];
+const median = list => [...list].sort((a, b) => a - b)[list.length >> 1];
 const average = list => list.reduce((sum, value) => sum + value, 0) / list.length;
 const played = (player, star) => levels.filter(level => level.player === player && level.star === star);
 
@@ -63,7 +63,7 @@ function reportFirstLevels(all) {
 
 // With the help that losses bring, if the level's kind has it.
 function reportTries(title, all) {
-    const inOrder = all.toSorted((a, b) => median(b.tries) - median(a.tries));
+    const inOrder = [...all].sort((a, b) => median(b.tries) - median(a.tries));
     const walls = all.filter(({ tries }) => median(tries) > MostTries);
     console.log(`First stars, ${title}: ${walls.length} of ${all.length} take more than ${MostTries} tries`);
     console.log(`  most: ${inOrder.slice(0, 8).map(level => `${nameOf(level)}: ${level.tries.join(' ')}`).join(', ')}`);

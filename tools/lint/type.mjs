@@ -8,7 +8,7 @@ const attributesOf = tag => Object.fromEntries([...tag.matchAll(/([\w-]+)="([^"]
 export function checkTextSizes(stylesText, templates) {
     const styles = [...stylesText.matchAll(/<style [^>]*>/g)].map(([tag]) => attributesOf(tag)).filter(style => style.size);
     const sizes = styles.filter(({ name }) => named.includes(name)).map(({ size }) => Number(size));
-    const sizesAre = `the sizes of texts are ${sizes.toSorted((a, b) => a - b).join(', ')}`;
+    const sizesAre = `the sizes of texts are ${[...sizes].sort((a, b) => a - b).join(', ')}`;
     const faults = styles
         .filter(({ size }) => size < Math.max(...sizes) && !sizes.includes(Number(size)))
         .map(({ name, size }) => `The text style ${name} has the size ${size}, but ${sizesAre}`);
