@@ -86,7 +86,7 @@ TEST_F(ButtonTest, QuickTapsAreMeantForWhatTheFirstOneHit)
         {"right", {0.3}, "left quick ", true},
         {"right", {0.45}, "left right "}, // by someone who knows what comes
         {"right", {0.25, 0.25, 0.25}, "left right "},
-        {"quick", {0.2}, "left "},
+        {"quick", {0.2}, "left quick "},
     };
     Node& left = *canvas->Find("left");
     left.SetActive(false);

@@ -97,7 +97,7 @@ void ZQUIButton::OnPointerDown(PointerEvent& event)
 {
     Presses().isPointerDown = true;
     if (!m_Enable || IsLocked()) return;
-    if (QuickTaps::IsForAnother(&GetNode(), event.position)) return;
+    if (!m_CanQuickTouch && QuickTaps::IsForAnother(&GetNode(), event.position)) return;
     if (!CanUIButtonTouch(m_CanQuickTouch) || Presses().pressed) return;
 
     Presses().pressed = this;
