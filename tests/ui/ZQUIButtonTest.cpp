@@ -151,6 +151,26 @@ TEST_F(ButtonTest, QuickTapsMayAimAtNeighbours)
     EXPECT_EQ(TakeCalls(), "left right ");
 }
 
+// As with stones in a mine, which vanish, and a hint that lies over them.
+TEST_F(ButtonTest, AQuickButtonThatSpendsSomethingIgnoresTapsForAnotherPage)
+{
+    Node& left = *canvas->Find("left");
+    Button("left").SetTouchedCallBack([&] { left.SetActive(false); });
+    Button("quick").SetMustBeAimedAt(true);
+    canvas->Find("quick")->SetAt({0, 0});
+    const auto tapTwice = [&] {
+        left.SetActive(true);
+        TapAt({720 - 55, 360});
+        Run(0.2);
+        TapAt({720 - 45, 360});
+        return TakeCalls();
+    };
+    EXPECT_EQ(tapTwice(), "quick ");
+    Run(1);
+    left.Add<Canvas>();
+    EXPECT_EQ(tapTwice(), "");
+}
+
 TEST_F(ButtonTest, TheLockRunsOutWhileTheButtonIsHidden)
 {
     Tap("left");

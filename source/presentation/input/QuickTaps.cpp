@@ -4,6 +4,7 @@
 #include "engine/input/Dispatch.h"
 #include "engine/input/EventSystem.h"
 #include "engine/time/Clock.h"
+#include "engine/ui/Canvas.h"
 #include "framework/core/Singletons.h"
 
 #include <vector>
@@ -38,6 +39,7 @@ struct Burst
         while (top && top != target && !Dispatch::CanHandleEvent<PointerDownHandler>(top)) top = top->Parent();
         return !target || top != target;
     }
+    bool IsForPageOf(const Node& pressed) const { return target && Canvas::Around(*target) == Canvas::Around(pressed); }
 };
 
 // Several, as one may tap with two thumbs.
@@ -55,6 +57,12 @@ bool QuickTaps::IsForAnother(const Node* target, Vec2 position)
 {
     const Burst* burst = BurstAt(position);
     return burst && burst->IsForAnother(target);
+}
+
+bool QuickTaps::IsForAnotherPage(const Node* target, Vec2 position)
+{
+    const Burst* burst = BurstAt(position);
+    return burst && burst->IsForAnother(target) && !burst->IsForPageOf(*target);
 }
 
 void QuickTaps::Add(Node* target, Vec2 position)

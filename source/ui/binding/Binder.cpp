@@ -171,6 +171,7 @@ std::vector<Ref<ZQUIButton>> Binder::ConnectButtons()
         if (!node) continue;
         ZQUIButton& button = node->GetOrAdd<ZQUIButton>();
         if (handler.options.quick) button.SetCanQuickTouch(true);
+        if (handler.options.aimed) button.SetMustBeAimedAt(true);
         const bool setsScale = handler.kind != Kind::Double && handler.kind != Kind::Long;
         if (setsScale) button.SetEnableTouchScaleAni(handler.options.scale);
         switch (handler.kind)

@@ -14,6 +14,7 @@ class ZQUITouchMask;
 struct ButtonOptions
 {
     bool quick = false; // may be tapped again at once
+    bool aimed = false; // though it is quick, it ignores taps that were meant for another page, as it spends something
     bool scale = true;  // grows while it is held
 };
 

@@ -93,11 +93,17 @@ bool ZQUIButton::PointerDownInUIButton() { return Presses().isPointerDown; }
 
 // ---- pointer events
 
+bool ZQUIButton::IsMeantForAnother(Vec2 press) const
+{
+    if (!m_CanQuickTouch) return QuickTaps::IsForAnother(&GetNode(), press);
+    return m_mustBeAimedAt && QuickTaps::IsForAnotherPage(&GetNode(), press);
+}
+
 void ZQUIButton::OnPointerDown(PointerEvent& event)
 {
     Presses().isPointerDown = true;
     if (!m_Enable || IsLocked()) return;
-    if (!m_CanQuickTouch && QuickTaps::IsForAnother(&GetNode(), event.position)) return;
+    if (IsMeantForAnother(event.position)) return;
     if (!CanUIButtonTouch(m_CanQuickTouch) || Presses().pressed) return;
 
     Presses().pressed = this;

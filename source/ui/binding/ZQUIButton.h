@@ -53,6 +53,7 @@ public:
     bool Enable() const { return m_Enable; }
     void SetEnable(bool enable);
     void SetCanQuickTouch(bool quick) { m_CanQuickTouch = quick; }
+    void SetMustBeAimedAt(bool aimed) { m_mustBeAimedAt = aimed; }
     void SetEnableTouchScaleAni(bool enable) { m_EnableTouchScaleAni = enable; }
 
     void SimTouched();                // a tap from code, for tutorials: no global debounce, no sound
@@ -84,6 +85,7 @@ protected:
     virtual void OnTouched() {} // the tap hook of subclasses; runs only when no tap handler is set
 
 private:
+    bool IsMeantForAnother(Vec2 press) const;
     void CancelPress();
     void HoldBack(); // until what has changed around it could be read
     void FollowCosts();
@@ -93,6 +95,7 @@ private:
 
     bool m_Enable = true;
     bool m_CanQuickTouch = false;
+    bool m_mustBeAimedAt = false; // also if it is quick
     bool m_EnableTouchScaleAni = true;
     bool m_costs = false; // a tap pays, or gives something up
     bool m_TouchDown = false;

@@ -26,7 +26,7 @@ void ZQ_Com_Item::Bind(Binder& b)
     b.Node("normal/Inf", m_Inf);
     b.Node("normal/Inf/timer", m_InfTimer);
     b.Animation("normal/props_icon", "prop_standby");
-    b.Button("normal", this, &ZQ_Com_Item::OnBtn_Item_Btn, {.quick = true});
+    b.Button("normal", this, &ZQ_Com_Item::OnBtn_Item_Btn, {.quick = true, .aimed = true});
     b.Button("normal/plus", this, &ZQ_Com_Item::OnBtn_Item_BtnPlus);
 }
 

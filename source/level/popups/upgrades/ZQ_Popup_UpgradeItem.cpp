@@ -12,7 +12,7 @@ void ZQ_Popup_UpgradeItem::Bind(Binder& b)
     b.Node("icon", m_Icon);
     b.Node("lock", m_Lock);
     b.Node("select", m_Select);
-    b.Button("", [this] { OnSelect(SelectedBy::Player); }, {.quick = true, .scale = false});
+    b.Button("", [this] { OnSelect(SelectedBy::Player); }, {.quick = true, .aimed = true, .scale = false});
 }
 
 void ZQ_Popup_UpgradeItem::SetLinkedObject(Node* view)

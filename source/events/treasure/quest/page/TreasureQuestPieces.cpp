@@ -47,7 +47,7 @@ Vec2 BoardGrid::CentreOf(BoardCell corner, Vec2 size)
 void TreasureQuestBrickItem::Bind(Binder& b)
 {
     b.Node("icon", _icon);
-    b.Button("icon", this, &TreasureQuestBrickItem::OnItemClicked, {.quick = true, .scale = false});
+    b.Button("icon", this, &TreasureQuestBrickItem::OnItemClicked, {.quick = true, .aimed = true, .scale = false});
 }
 
 void TreasureQuestBrickItem::SetData(const BrickItemData& data, const ZQ_SpriteAtlas& pictures,
