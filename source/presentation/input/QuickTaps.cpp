@@ -17,6 +17,7 @@ constexpr double LongestPause = 0.38, LongestBurst = 0.63; // seconds, until the
 struct Burst
 {
     Ref<Node> target;
+    Ref<Canvas> page; // outlives a target that breaks
     Vec2 position;
     double start, last;
 
@@ -39,7 +40,7 @@ struct Burst
         while (top && top != target && !Dispatch::CanHandleEvent<PointerDownHandler>(top)) top = top->Parent();
         return !target || top != target;
     }
-    bool IsForPageOf(const Node& pressed) const { return target && Canvas::Around(*target) == Canvas::Around(pressed); }
+    bool IsForPageOf(const Node& pressed) const { return page && page == Canvas::Around(pressed); }
 };
 
 // Several, as one may tap with two thumbs.
@@ -59,10 +60,10 @@ bool QuickTaps::IsForAnother(const Node* target, Vec2 position)
     return burst && burst->IsForAnother(target);
 }
 
-bool QuickTaps::IsForAnotherPage(const Node* target, Vec2 position)
+bool QuickTaps::IsForAnotherPage(const Node& target, Vec2 position)
 {
     const Burst* burst = BurstAt(position);
-    return burst && burst->IsForAnother(target) && !burst->IsForPageOf(*target);
+    return burst && burst->IsForAnother(&target) && !burst->IsForPageOf(target);
 }
 
 void QuickTaps::Add(Node* target, Vec2 position)
@@ -73,7 +74,7 @@ void QuickTaps::Add(Node* target, Vec2 position)
     else if (target)
     {
         Forget(position);
-        Bursts().push_back({target, position, now, now});
+        Bursts().push_back({target, Canvas::Around(*target), position, now, now});
     }
 }
 

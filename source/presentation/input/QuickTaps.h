@@ -12,6 +12,6 @@ void Forget(Vec2 position);
 
 // Whether a press there is meant for what this node has replaced.
 bool IsForAnother(const Node* target, Vec2 position);
-// The same, but its neighbours on a page may be aimed at when it gives way to them.
-bool IsForAnotherPage(const Node* target, Vec2 position);
+// The same, but what lies on one page with it can be seen, and may be tapped as fast as one likes.
+bool IsForAnotherPage(const Node& target, Vec2 position);
 } // namespace QuickTaps

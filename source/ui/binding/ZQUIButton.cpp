@@ -96,7 +96,7 @@ bool ZQUIButton::PointerDownInUIButton() { return Presses().isPointerDown; }
 bool ZQUIButton::IsMeantForAnother(Vec2 press) const
 {
     if (!m_CanQuickTouch) return QuickTaps::IsForAnother(&GetNode(), press);
-    return m_mustBeAimedAt && QuickTaps::IsForAnotherPage(&GetNode(), press);
+    return m_mustBeAimedAt && QuickTaps::IsForAnotherPage(GetNode(), press);
 }
 
 void ZQUIButton::OnPointerDown(PointerEvent& event)

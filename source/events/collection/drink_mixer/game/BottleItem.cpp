@@ -3,6 +3,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Template.h"
+#include "engine/ui/CanvasGroup.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/scene/ZQAnimatorExt.h"
 
@@ -13,7 +14,7 @@ void BottleItem::Bind(Binder& b)
 {
     b.Node("", m_animator);
     b.Node("btn", m_button);
-    b.Button("btn", this, &BottleItem::OnItemTouched, {.quick = true});
+    b.Button("btn", this, &BottleItem::OnItemTouched, {.quick = true, .aimed = true});
     for (const char* state :
          {"bottle_shake", "bottle_correct", "bottle_broken", "bottle_in", "bottle_in_complete", "bottle_water"})
         b.Animation("", state);
@@ -27,6 +28,12 @@ BottleItem* BottleItem::New(Color color, Node& parent)
     if (bottle) return bottle->Instantiate(&parent).Get<BottleItem>();
     ZQDebug::LogError("PlaceBottle 资源加载失败=====>" + address);
     return nullptr;
+}
+
+void BottleItem::SetFlying(bool isFlying)
+{
+    SetTouchEnable(!isFlying);
+    GetNode().GetOrAdd<CanvasGroup>().catchesTouches = !isFlying; // or it would take taps on those that it flies over
 }
 
 void BottleItem::OnItemTouched()

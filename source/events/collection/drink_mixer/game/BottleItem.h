@@ -17,6 +17,7 @@ public:
     Color BottleColor() const { return static_cast<Color>(m_color); }
     void SetTouchedCallback(Action<BottleItem*> callback) { m_touched = std::move(callback); }
     void SetTouchEnable(bool enable) { m_button->SetEnable(enable); }
+    void SetFlying(bool isFlying);
     void SimulatedTouch() { OnItemTouched(); }
     Task<> PlayAnimation(std::string state); // completes when it has ended
 

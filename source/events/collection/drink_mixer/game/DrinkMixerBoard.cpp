@@ -184,13 +184,14 @@ Task<> DrinkMixerBoard::FlyToSlot(Ref<BottleItem> fromTable)
     copy.SetPosition(fromTable->GetNode().Position());
     fromTable->GetNode().SetActive(false);
     const Ref<BottleItem> bottle = copy.Get<BottleItem>();
-    bottle->SetTouchEnable(false);
+    bottle->SetFlying(true);
 
     ZQKitchenSoundsManager::Play(Sound::MixerBottleIn);
     m_flying++;
     co_await Fly<DrinkMixerBezierAni>(copy, slot->GetBottlePosition(), FlightSeconds, ScaleInSlot * m_rowScale,
                                       /*isUp=*/true);
     m_flying--;
+    bottle->SetFlying(false);
     ZQKitchenSoundsManager::Play(Sound::MixerBottleJump);
     slot->PlaceBottleManual(*bottle);
     if (m_flying == 0 && TheMixer().LatestRound().IsFull()) onRoundFull();
@@ -207,7 +208,7 @@ void DrinkMixerBoard::OnRoundBottleItemClicked(DrinkMixerStage* slot)
 Task<> DrinkMixerBoard::FlyToTable(Ref<BottleItem> bottle)
 {
     const Ref<BottleItem> place = m_tableContainer->GetBottleItemByColor(bottle->BottleColor());
-    bottle->SetTouchEnable(false);
+    bottle->SetFlying(true);
     bottle->GetNode().SetParent(m_content, Node::Keep::WorldPlace);
     ZQKitchenSoundsManager::Play(Sound::MixerBottleIn);
     co_await Fly<DrinkMixerBezierAni>(bottle->GetNode(), place->GetNode().Position().xy(), FlightSeconds, ScaleOnTable,
