@@ -142,6 +142,28 @@ TEST_F(ButtonTest, ATapThatComesTooEarlyDoesNotHoldUpTheNext)
     EXPECT_EQ(TakeCalls(), "left ");
 }
 
+// As on a page that still comes in.
+TEST_F(ButtonTest, WhatSlidesAwayUnderTheFingerDoesNotHoldUpTheNextTap)
+{
+    Node &left = *canvas->Find("left"), &right = *canvas->Find("right");
+    const auto tapTwice = [&] {
+        const Vec2 place = At("left");
+        Input::TouchBegins(0, place);
+        Run(0.03);
+        const Vec2 next = right.At();
+        right.SetAt(left.At());
+        left.SetAt(next);
+        Input::TouchEnds(0);
+        Run(0.25);
+        TapAt(place);
+        return TakeCalls();
+    };
+    EXPECT_EQ(tapTwice(), "right ");
+    Run(1);
+    right.Add<Canvas>();
+    EXPECT_EQ(tapTwice(), "") << "another page has come up meanwhile";
+}
+
 TEST_F(ButtonTest, QuickTapsMayAimAtNeighbours)
 {
     canvas->Find("right")->SetAt({0, 0});

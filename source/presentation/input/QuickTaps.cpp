@@ -20,6 +20,7 @@ struct Burst
     Ref<Canvas> page; // outlives a target that breaks
     Vec2 position;
     double start, last;
+    bool isMissed = false; // it has slid away under the finger
 
     bool IsAt(Vec2 press) const
     {
@@ -36,6 +37,7 @@ struct Burst
     bool IsForAnother(const Node* pressed) const
     {
         if (target == pressed) return false;
+        if (isMissed && target && target->IsActive() && IsForPageOf(*pressed)) return false;
         const Node* top = EventSystem::HitAt(position).node;
         while (top && top != target && !Dispatch::CanHandleEvent<PointerDownHandler>(top)) top = top->Parent();
         return !target || top != target;
@@ -76,6 +78,12 @@ void QuickTaps::Add(Node* target, Vec2 position)
         Forget(position);
         Bursts().push_back({target, Canvas::Around(*target), position, now, now});
     }
+}
+
+void QuickTaps::Miss(const Node* target)
+{
+    for (Burst& burst : Bursts())
+        if (burst.target == target) burst.isMissed = true;
 }
 
 void QuickTaps::Forget(Vec2 position)

@@ -9,6 +9,7 @@ namespace QuickTaps
 // For the input module: a press will be delivered to this node, or to none; or it has become a drag.
 void Add(Node* target, Vec2 position);
 void Forget(Vec2 position);
+void Miss(const Node* target); // the finger was lifted, but no longer over it
 
 // Whether a press there is meant for what this node has replaced.
 bool IsForAnother(const Node* target, Vec2 position);

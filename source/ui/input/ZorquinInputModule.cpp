@@ -149,9 +149,13 @@ void ZorquinInputModule::Release(PointerEvent& pointer)
 {
     if (!pointer.isEligibleForClick) QuickTaps::Forget(pointer.pressPosition);
     Execute(pointer.PressTarget(), pointer, pointerUpHandler);
-    if (pointer.isEligibleForClick && pointer.clickTarget &&
-        pointer.clickTarget == GetEventHandler<PointerClickHandler>(pointer.hit))
-        Execute(pointer.clickTarget, pointer, pointerClickHandler);
+    if (pointer.isEligibleForClick && pointer.clickTarget)
+    {
+        if (pointer.clickTarget == GetEventHandler<PointerClickHandler>(pointer.hit))
+            Execute(pointer.clickTarget, pointer, pointerClickHandler);
+        else
+            QuickTaps::Miss(pointer.clickTarget);
+    }
     const bool wasDragging = pointer.dragTarget && pointer.isDragging;
     if (wasDragging) ExecuteHierarchy(pointer.hit, pointer, dropHandler);
 
