@@ -1,6 +1,7 @@
 #include "SceneTest.h"
 
 #include "engine/scene/Template.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/binding/ZQUITouchMask.h"
