@@ -31,8 +31,8 @@ std::optional<RewardReceipt> LateRewards::Take() { return std::exchange(Sum(), s
 
 Task<> LateRewards::Show()
 {
-    constexpr int WonEarlier = 9401504;
+    constexpr int KeptSafe = 9401504;
     if (const auto paid = Take())
         co_await CommonRewardDialog::ShowRewardAnimation(
-            *paid, {.subTitle = ZQLanguageManager::Instance().GetLanString(WonEarlier)});
+            *paid, {.subTitle = ZQLanguageManager::Instance().GetLanString(KeptSafe)});
 }

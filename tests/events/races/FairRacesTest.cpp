@@ -2,6 +2,7 @@
 #include "events/ladders/star_chef/EndlessChallengeRankingManager.h"
 #include "events/races/ranking/ZQLocRank.h"
 #include "player/PlayerTest.h"
+#include "ui/language/ZQLanguageManager.h"
 
 namespace
 {
@@ -130,6 +131,21 @@ TEST_F(PlayerTest, TheCouriersOfTheDeliveryRaceAreOnTheirWayAfterHalfADay)
             EXPECT_EQ(ZQLocRank::Instance().State(board, Start + std::chrono::hours(12)), ZQLocRankState::Running);
         }
         EXPECT_GT(onTheirWay, Races / 2) << board;
+    }
+}
+
+// The clock beside it is the event's.
+TEST_F(PlayerTest, TheInvitationToEachDeliveryRaceSaysHowLongItLasts)
+{
+    constexpr int FirstInvitation = 9303191;
+    LoadTables({"CDRank"});
+    ZQLanguageManager::Instance().Init();
+    const auto boards = AddressableAssetManager::Instance().GetRows<CDRank>();
+    for (const int race : {0, 1, 2})
+    {
+        const auto hours = std::ranges::find(boards, 1001 + race, &CDRank::id)->Duration() / std::chrono::hours(1);
+        const std::string text = ZQLanguageManager::Instance().GetLanString(FirstInvitation + race);
+        EXPECT_NE(text.find(std::to_string(hours) + "\u00a0hours"), std::string::npos) << text;
     }
 }
 } // namespace

@@ -1,4 +1,5 @@
 // The pictures that every edition of the hunt has, each with its own drawings.
+import { ticket } from '../../../../art/drawing/festive.mjs';
 import {
     at, clip, disc, down, each, edge, faint, gleam, group, line, oval, path, picture, radial, rect, rimmed, shade, sheer, star, times,
     twinkles,
@@ -9,6 +10,14 @@ const metals = {
     silver: { foil: '#ffffff, #ccd8ea .4, #8a9cba', rim: '#3c4a68', print: '#60708e', sky: '#4a6aa8, #b8dcff', rays: '#ffffff' },
     gold: { foil: '#fff6b8, #ffd23e .4, #f09a12', rim: '#8a4a06', print: '#b86c08', sky: '#e0560c, #ffd84a', rays: '#fff6c0' },
 };
+
+// As tickets lie in a pack, with the chest of the item's picture: a star is the golden ticket's.
+export function looseTicket(metal) {
+    const { print, rays } = metals[metal];
+    const chest = path('M-34-4v-6q0-17 17-17h34q17 0 17 17v6zM-34 2h68v20q0 6-6 6h-56q-6 0-6-6z', print);
+    const lock = rect(-8, -11, 16, 22, 4, rays) + disc(0, 0, 3.5, print);
+    return ticket(metals[metal], chest + lock);
+}
 
 // Bitten out at its corners, and at the tear above its stub.
 function outlineOf(width, height, tear, inset) {

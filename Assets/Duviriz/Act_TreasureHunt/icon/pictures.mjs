@@ -1,12 +1,12 @@
 // The hunts on the map, and the shops for their tickets.
-import { foils, ticket } from '../../../../art/drawing/festive.mjs';
 import { at, picture, rimmed } from '../../../../art/drawing/screens.mjs';
+import { looseTicket } from '../drawings/editions.mjs';
 import { lantern, openBox, scarlet } from '../drawings/festival.mjs';
 import { trick } from '../drawings/magic.mjs';
 import { fountain } from '../drawings/water.mjs';
 
 const icon = drawing => picture(136, 136, rimmed(drawing, '#fff', 3), { density: 1.5 });
-const tickets = at(56, 46, ticket(foils.blue), 0.46, -34) + at(70, 62, ticket(foils.gold), 0.52, -12);
+const tickets = at(56, 46, looseTicket('silver'), 0.46, -34) + at(70, 62, looseTicket('gold'), 0.52, -12);
 const box = at(0, -236, lantern(scarlet, false), 1.1) + openBox();
 
 export default {

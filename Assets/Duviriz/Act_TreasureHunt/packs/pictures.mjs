@@ -1,17 +1,13 @@
 // What the ticket packs hold, and the card that sells one.
 import { coinHeap } from '../../../../art/drawing/coins.mjs';
-import { foils, ticket } from '../../../../art/drawing/festive.mjs';
 import {
     at, clip, down, edge, gleam, group, materials, oval, path, picture, rect, rimmed, shade, times, twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { chest, gem, gemHeap, violet } from '../../../../art/drawing/treasure.mjs';
+import { looseTicket } from '../drawings/editions.mjs';
 
 const { gold, red } = materials;
-const tickets = {
-    copper: ticket({ foil: '#ffe0c4, #f0935a .4, #c05c2a', rim: '#6e2c10', print: '#9a4418' }),
-    silver: ticket({ foil: '#ffffff, #ccd8ea .4, #8a9cba', rim: '#3c4a68', print: '#60708e' }),
-    gold: ticket(foils.gold),
-};
+const tickets = { copper: looseTicket('copper'), silver: looseTicket('silver'), gold: looseTicket('gold') };
 
 // Tickets spread like a hand of cards, from behind to the front.
 const hand = metals => metals.map((metal, index) => {
