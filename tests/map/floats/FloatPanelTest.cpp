@@ -227,6 +227,16 @@ TEST_F(FloatPanelTest, ACountdownRunsAndItsEndDropsTheIcon)
     EXPECT_EQ(Names(strip), Story{"Endless"});
 }
 
+TEST_F(FloatPanelTest, ACountdownFollowsTheStartOfSummerTime)
+{
+    AddRow("Timed", R"("count_down":3)");
+    FloatPanel& strip = ShownStrip();
+    EXPECT_EQ(TextOf(strip, "Timed/time_bg/Text"), "03:00:00");
+    Clock::SetSecondsAheadOfUtc(Clock::SecondsAheadOfUtc() + 3600);
+    Run(0.2);
+    EXPECT_EQ(TextOf(strip, "Timed/time_bg/Text"), "02:00:00");
+}
+
 TEST_F(FloatPanelTest, OnlyAStripThatOverflowsScrollsCatchesTouchesAndShowsArrows)
 {
     for (const char* name : {"A", "B", "C", "D", "E", "F"})
