@@ -11,6 +11,9 @@
 
 #include <SDL_mixer.h>
 
+#include <cstdlib>
+#include <cstring>
+
 namespace
 {
 struct Wheel
