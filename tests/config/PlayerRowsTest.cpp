@@ -104,6 +104,10 @@ TEST_F(PlayerRowsTest, AdPositionsHaveCapsAndCoolDowns)
     SetDate({2026, 1, 7});
     EXPECT_TRUE(position.IsAvailable()) << "the phone's date was wrong";
 
+    position.UpdateDisplayCountAndTimestamp();
+    Clock::SetSecondsAheadOfUtc(Clock::SecondsAheadOfUtc() - 3600);
+    EXPECT_EQ(position.GetLeftCoolingTime(), 0) << "summer time ends, and the hour comes again";
+
     const RewardAdsDataConfig later{.id = 8, .f = Enum_RewardAdsDataConfig_f::AfterLevel1_1_8};
     EXPECT_FALSE(later.IsAvailable());
     Replace(PlayerHooks::levelStars, [](int, int, int level) { return level == 8 ? 1 : 0; });

@@ -3,6 +3,8 @@
 #include "engine/base/Log.h"
 #include "engine/scene/Node.h"
 #include "framework/core/Guarded.h"
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "framework/time/ClockHooks.h"
 
 #include <algorithm>
@@ -123,6 +125,10 @@ void ZQTimeSystem::Update()
     for (auto& [id, timer] : m_timers)
         if (id <= last) Advance(timer, seconds);
     std::erase_if(m_timers, [](const auto& entry) { return entry.second.isClosed; });
+
+    // What ends at a local time is an hour nearer when summer time begins, so the map's icons count anew.
+    if (const int zone = Clock::SecondsAheadOfUtc(); std::exchange(m_secondsAheadOfUtc, zone) != zone)
+        ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }
 
 void ZQTimeSystem::Advance(Timer& timer, std::int64_t seconds)

@@ -120,6 +120,7 @@ private:
     std::map<int, Timer> m_timers;
     double m_time = 0; // the fraction of a second carried over; all countdowns step together
     double m_lastDirtyTime = 0;
+    int m_secondsAheadOfUtc = Clock::SecondsAheadOfUtc();
 };
 
 // Owns a countdown's id, and closes the countdown when it is reassigned or destroyed.

@@ -161,8 +161,11 @@ void WorldChoosePage::OnWorldItemClicked(WorldItem& item)
     const int world = item.Config()->world_id;
     if (item.Config()->IsWorldUnlocked())
     {
-        if (world == FirstWorld) m_isMusicOn = false;                             // its entry starts the map's tune
-        if (GameMapScene* map = GameMapScene::Find()) map->GotoWorldWorld(world); // closes all dialogs
+        GameMapScene* map = GameMapScene::Find();
+        if (!map) return;
+        // There the map itself starts its tune. On the way to others it already plays.
+        if (world == FirstWorld || item.Config() == map->CurrentWorldConfig()) m_isMusicOn = false;
+        map->GotoWorldWorld(world); // closes all dialogs
         return;
     }
     const bool isReached = MapDataManager::Instance().IsWorldComplete(world - 1);

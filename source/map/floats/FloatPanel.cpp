@@ -20,6 +20,7 @@
 #include "ui/binding/Binder.h"
 
 #include <algorithm>
+#include <cmath>
 #include <map>
 
 namespace
@@ -53,6 +54,34 @@ Task<std::shared_ptr<const Template>> CacheFloatPrefab(PopupDataConfig& row)
     if (prefab) cache.emplace(address, prefab);
     co_return prefab;
 }
+
+// The red dot of an icon; null while it isn't shown.
+Animator* ShownDot(const Node* icon)
+{
+    const Node* dot = icon ? icon->Child("reddot") : nullptr;
+    return dot && dot->IsActive() ? dot->Get<Animator>() : nullptr;
+}
+
+// How far the dots are in their movement, by the icons' names. In the icons of the next build they go on from there, as a dot that
+// pops up tells of something new.
+class RedDots
+{
+public:
+    explicit RedDots(const Node& icons)
+    {
+        for (const Node* icon : icons.Children())
+            if (const Animator* dot = ShownDot(icon)) m_states[icon->Name()] = dot->CurrentState();
+    }
+    void GoOnIn(const Node* icon) const
+    {
+        Animator* dot = ShownDot(icon);
+        const auto before = dot ? m_states.find(icon->Name()) : m_states.end();
+        if (before != m_states.end()) dot->Play(before->second.name, std::fmod(before->second.normalizedTime, 1.0f));
+    }
+
+private:
+    std::map<std::string, Animator::StateInfo> m_states;
+};
 } // namespace
 
 void FloatPanel::Describe(Description<FloatPanel>& is) { is.Field("edge", &FloatPanel::m_position); }
@@ -152,6 +181,7 @@ Task<> FloatPanel::Rebuild()
 
 Task<> FloatPanel::GenerateFloatItems()
 {
+    const RedDots dots(*m_content);
     m_content->DestroyChildren();
     m_items.clear();
     for (PopupDataConfig* row : RowsAt(m_position))
@@ -159,6 +189,7 @@ Task<> FloatPanel::GenerateFloatItems()
         try
         {
             if (const auto prefab = co_await CacheFloatPrefab(*row)) AddItem(*row, *prefab);
+            dots.GoOnIn(m_content->Child(row->resourceName));
         }
         catch (const std::exception& error)
         {

@@ -52,7 +52,9 @@ std::int64_t RewardAdsDataConfig::GetLatestWatchTime() const { return UserStore(
 
 std::int64_t RewardAdsDataConfig::GetLeftCoolingTime() const
 {
-    if (duration == 0 || StoredMoment(GetLatestWatchTime()).IsFromWrongClock()) return 0;
+    const StoredMoment latest(GetLatestWatchTime());
+    // The wait is short. When summer time ends, it would last an hour more.
+    if (duration == 0 || latest.IsFromWrongClock() || latest.IsAheadByJourney()) return 0;
     const std::int64_t end = GetLatestWatchTime() + duration * ZQTimeSystem::SecondsPerMinute;
     return std::max<std::int64_t>(end - ZQTimeSystem::GetTimeStamp(), 0);
 }

@@ -206,6 +206,8 @@ TEST_F(SeasonStateTest, AnHourBringsIncomeAndASingleUnitWaits)
     EXPECT_EQ(TheHarvest().GetSecondsUntilNextPlacement(), 3600);
     At("2026-01-05 13:00");
     EXPECT_TRUE(TheHarvest().HasPendingPlacement());
+    Clock::SetSecondsAheadOfUtc(Clock::SecondsAheadOfUtc() - 3600);
+    EXPECT_TRUE(TheHarvest().HasPendingPlacement()) << "the end of summer time takes nothing back";
 
     TheHarvest().IncreaseCurrentPlacementScore(-500);
     EXPECT_EQ(TheHarvest().GetCurrentPlacementScore(), 0);

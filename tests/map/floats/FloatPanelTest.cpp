@@ -42,6 +42,7 @@ private:
     {
         FloatItem::UpdateItem(config);
         Icons().fills++;
+        ShowRedDot(Is("Marked") || (Is("Later") && Icons().fills > 2));
         if (Is("Restless")) RequestRebuild();
         if (Is("Throwing")) throw std::runtime_error("torn");
     }
@@ -227,6 +228,16 @@ TEST_F(FloatPanelTest, ACountdownRunsAndItsEndDropsTheIcon)
     EXPECT_EQ(Names(strip), Story{"Endless"});
 }
 
+TEST_F(FloatPanelTest, ACountdownFollowsTheStartOfSummerTime)
+{
+    AddRow("Timed", R"("count_down":3)");
+    FloatPanel& strip = ShownStrip();
+    EXPECT_EQ(TextOf(strip, "Timed/time_bg/Text"), "03:00:00");
+    Clock::SetSecondsAheadOfUtc(Clock::SecondsAheadOfUtc() + 3600);
+    Run(0.2);
+    EXPECT_EQ(TextOf(strip, "Timed/time_bg/Text"), "02:00:00");
+}
+
 TEST_F(FloatPanelTest, OnlyAStripThatOverflowsScrollsCatchesTouchesAndShowsArrows)
 {
     for (const char* name : {"A", "B", "C", "D", "E", "F"})
@@ -270,6 +281,19 @@ TEST_F(FloatPanelTest, ARedDotStaysInsideTheStripAsItPulses)
         top = std::max(top, dot.Find("dot")->WorldBox().max.y);
     }
     EXPECT_LE(top, strip.GetNode().WorldBox().max.y);
+}
+
+TEST_F(FloatPanelTest, ADotPopsUpOnceAndNotWithEachRebuild)
+{
+    AddRow("Marked");
+    AddRow("Later");
+    FloatPanel& strip = ShownStrip();
+    const auto sizeOfDot = [&](const char* icon) { return Content(strip).Find(icon)->Find("reddot/dot")->Scale().x; };
+    Run(0.5);
+    RequestRebuild();
+    Run(1.0 / 60);
+    EXPECT_EQ(sizeOfDot("Marked"), 1);
+    EXPECT_LT(sizeOfDot("Later"), 0.5f) << "it is new";
 }
 
 TEST_F(FloatPanelTest, AllIconsCollectAtOnceAlsoThoseBeyondTheStripsEnd)

@@ -44,7 +44,7 @@ void LuckWheelDialog::Bind(Binder& b)
     b.Node("Bg/btn/content/btn_cost/num", m_costText);
     b.Node("Bg/btn/content/btn_ad", m_btnAd);
     b.Node("Bg/btn/content/btn_ad/text", m_adText);
-    b.Node("Bg/wheel/arrow", m_arrow);
+    b.Node("Bg/wheel/arrow/pointer", m_arrow);
     b.Node("Bg/wheel/rewardContainer", m_container);
     b.Node("Bg/timeLimited", m_timeNode);
     b.Node("Bg/timeLimited/time_text", m_timeText);

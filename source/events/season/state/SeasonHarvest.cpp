@@ -78,6 +78,6 @@ void SeasonHarvest::ResetAllPlacementData()
 {
     ClearPlacementScore();
     ClearPlacementScoreConsumedStatus();
-    UserStore().Delete(PlacementBaseKey);
+    SeasonTime::Delete(PlacementBaseKey);
     ZQEventDispatcher::DoEventAction(OnPlacementScoreChanged);
 }

@@ -60,7 +60,8 @@ CommomRewardData SeasonHen::GenerateHenEggReward()
 
 void SeasonHen::ResetHenData()
 {
-    for (const char* key : {HenDateKey, HenCountKey, HenStartKey}) UserStore().Delete(key);
+    for (const char* key : {HenDateKey, HenCountKey}) UserStore().Delete(key);
+    SeasonTime::Delete(HenStartKey);
 }
 
 void SeasonHen::StartHenTimer()
