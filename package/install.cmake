@@ -9,7 +9,16 @@ install(DIRECTORY Assets DESTINATION ${SHARED} FILES_MATCHING REGEX "\\.(asset|j
         REGEX "/(guests|icons|sounds)\\.json$" EXCLUDE PATTERN KitSamples EXCLUDE)
 install(DIRECTORY ${ART_FOLDER}/ DESTINATION ${SHARED} PATTERN cache EXCLUDE PATTERN done EXCLUDE PATTERN licences.txt EXCLUDE
         PATTERN "KitSamples-*" EXCLUDE)
-install(CODE "execute_process(COMMAND find \$ENV{DESTDIR}\${CMAKE_INSTALL_PREFIX}/${SHARED} -type d -empty -delete)")
+install(CODE "set(SHARED \$ENV{DESTDIR}\${CMAKE_INSTALL_PREFIX}/${SHARED})")
+install(CODE [[
+    # The game reads what an asset pack holds only from the pack.
+    file(GLOB packs ${SHARED}/packs/*)
+    foreach(pack ${packs})
+        file(GLOB_RECURSE held RELATIVE ${pack} ${pack}/atlas/* ${pack}/Assets/*)
+        list(TRANSFORM held PREPEND ${SHARED}/)
+        file(REMOVE ${held})
+    endforeach()
+    execute_process(COMMAND find ${SHARED} -type d -empty -delete)]])
 
 install(FILES ${ART_FOLDER}/licences.txt DESTINATION share/doc/velkomarun RENAME copyright)
 install(FILES package/velkomarun.desktop DESTINATION share/applications)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/Figure.h"
 #include "framework/assets/ZQGameResManager.h"
 #include "level/CookingTest.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
@@ -50,6 +51,11 @@ protected:
         WriteRows("CF2_2", rows);
     }
 
+    static bool LooksAngry(const ZQ_Customer& guest)
+    {
+        return guest.CustomerObject()->GetNode().GetBelow<Figure>()->Current().ends_with("angry");
+    }
+
     // Each customer's state and unserved dishes: "comes, waits 1004 1008".
     std::string Guests() const
     {
@@ -57,10 +63,10 @@ protected:
         for (const auto& guest : level.FightData()->CustomerListInFight())
         {
             const bool isComing = guest->Status() <= ZQ_Customer_Status::MovingIn;
-            const char* does = !guest->IsInFight()                            ? "goes"
-                               : isComing                                     ? "comes"
-                               : 2 * guest->Patience() < guest->PatienceMax() ? "fumes"
-                                                                              : "waits";
+            const char* does = !guest->IsInFight()  ? "goes"
+                               : isComing           ? "comes"
+                               : LooksAngry(*guest) ? "fumes"
+                                                    : "waits";
             all += (all.empty() ? "" : ", ") + std::string(does);
             if (guest->Order())
                 for (const int dish : guest->Order()->GetServeFoodList()) all += " " + std::to_string(dish);

@@ -7,7 +7,6 @@
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "engine/drawing/Camera.h"
-#include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
 #include "engine/time/Clock.h"
 #include "framework/assets/ZQGameResManager.h"

@@ -113,6 +113,11 @@ TEST_F(ScreenCheckTest, AScreenMustGiveTheInputBack)
     ExpectFails("show Key here\nclose Key", "the back key stays blocked");
 }
 
+TEST_F(ScreenCheckTest, TheStageIsClearedForAScreen)
+{
+    ExpectPasses("show TreasureQuestMainPage\nshow GameMapScene\ntap MapMainUI/content/Avatar");
+}
+
 TEST_F(ScreenCheckTest, AssetPacksAreInstalledForAScreenOrOnRequest)
 {
     static const std::string folder = testing::TempDir() + "isle";

@@ -5,7 +5,6 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
 #include "ui/binding/ZQUIButton.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/loading/SceneLoading.h"
 #include "ui/screen/UIMainCamera.h"
 #include "ui/tips/CommonIntroduceTips.h"

@@ -1,7 +1,7 @@
 // The rules for what nobody uses: it goes, or it sleeps (source/asleep/README.md). Each function takes the files below source/ as a
 // Map from path to text, and returns its complaints. `others` are the texts that may also name something: tools and templates.
 const advice = 'Delete it, or let it sleep (source/asleep/README.md)';
-const isWatched = file => !/^(services|asleep|ui\/kit)\//.test(file); // the kit's samples are for the gallery
+const isWatched = file => !/^(services|asleep)\/|\.driver\.cpp$/.test(file); // the gallery's samples need no other user
 const isHeader = file => file.endsWith('.h');
 const isSleepingBody = file => file.startsWith('asleep/members/');
 

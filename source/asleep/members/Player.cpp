@@ -1,10 +1,12 @@
 #include "config/CD0_GConfig_Helper.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Folders.h"
 #include "engine/base/Random.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "player/profile/AvatarDataManager.h"
 #include "player/profile/ZQRandomName.h"
+#include "player/rewards/ZQPropHelper.h"
 #include "player/stores/GUserData.h"
 #include "player/stores/GUserGuideData.h"
 #include "player/stores/SGameLevelStats.h"
@@ -16,6 +18,29 @@
 int GUserGuideData::GetCurrentGuideId()
 {
     return GetDataBase().ReadBool("alldone") ? -1 : GetDataBase().ReadInt("GuideCurrentId");
+}
+
+void SGameLevelStats::Submit()
+{
+    using enum Enum_CD0_GEnum_stats;
+    using Item = Enum_CD0_GConfig_data;
+    constexpr std::pair<Stat, Stat> Totals[] = {{LevelCoinsEarned, WonLevelsCoinsEarned},
+                                                {LevelCustomersServed, WonLevelsCustomersServed},
+                                                {LevelAngryCustomers, WonLevelsAngryCustomers},
+                                                {LevelCombos, WonLevelsCombos},
+                                                {LevelDishesServed, WonLevelsDishesServed},
+                                                {LevelDishesCooked, WonLevelsDishesCooked},
+                                                {LevelDishesBurnt, WonLevelsDishesBurnt},
+                                                {LevelDishesBinned, WonLevelsDishesBinned},
+                                                {LevelLikes, WonLevelsLikes}};
+    for (const auto& [inLevel, total] : Totals)
+        if (const int value = Get(inLevel); value > 0) Add(total, value);
+    const auto addUses = [this](Item item) {
+        const int prop = static_cast<int>(item);
+        if (const int uses = Get(LevelPropUses, Scope::Total, prop); uses > 0) Add(WonLevelsPropUses, prop, uses);
+    };
+    for (const ZQPropHelper::Booster& booster : ZQPropHelper::Boosters) addUses(booster.base);
+    for (const Item prop : {Item::Cake, Item::MagicWand, Item::Candy}) addUses(prop);
 }
 
 void SGameLevelStats::ClearDataBase()

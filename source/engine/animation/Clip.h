@@ -55,7 +55,7 @@ struct ClipEvent
 };
 
 // A keyframe animation. All animators of one template share it, events included: editing its events affects all of
-// them.
+// them. But one with a key "now" plays as a copy, with the events that it has at that moment.
 struct Clip
 {
     std::string name;

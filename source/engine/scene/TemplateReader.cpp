@@ -172,7 +172,7 @@ void TemplateReader::ReadField(Node& node, const pugi::xml_node& element, const 
     ReportError(offset, std::string(name), "a word for its place, or a field of its components");
 }
 
-// add="LightNode RectMask"
+// add="RectMask FillsWidth"
 void TemplateReader::AddComponents(Node& node, std::string_view names, std::ptrdiff_t offset)
 {
     for (const std::string_view name : SplitList(names, ' '))

@@ -14,7 +14,8 @@ void Play(Animator& animator, const std::string& animationName, Action<> complet
 
 void RemoveAnimationEvent(Clip& clip, std::string_view functionName);
 
-// Activates the node and plays the state from its start. False at once when there is no such clip.
+// Activates the node and plays the state from its start. False at once when there is no such clip. A clip with a key
+// "now" plays as a copy without the event, so play that one yourself, and wait with WhilePlaying.
 Task<bool> PlayAsync(Animator& animator, std::string animationName);
 // The same, but completes when the clip calls the chosen trigger. False at once when that isn't one of the three.
 Task<bool> PlayAsync(Animator& animator, std::string animationName, ZQAnimatorEventTrigger& trigger,

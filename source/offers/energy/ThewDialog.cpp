@@ -68,7 +68,6 @@ void ThewDialog::Bind(Binder& b)
     b.Node("Bg/content/row/popup_extend", m_thewPackContainer);
     b.Node("Bg/content/row/popup_extend/Container", m_scrollPage);
     b.Node("Bg/content/row/popup_extend/Container", m_scrollRect);
-    b.Node("Bg/content/row/popup_extend/Container/Indicator", m_indicator);
     b.Node("Bg/content/row/popup_extend/Container/Viewport/Content/low", m_lowPack);
     b.Node("Bg/content/row/popup_extend/Container/Viewport/Content/high", m_highPack);
 }
@@ -154,9 +153,7 @@ void ThewDialog::UpdatePacks(bool isWanted)
 {
     m_thewPackContainer->SetActive(isWanted);
     if (!isWanted) return;
-    const bool hasCheapPack = EnergyRefill::IsCheapPackOnOffer();
-    m_lowPack->GetNode().SetActive(hasCheapPack);
-    m_indicator->SetActive(hasCheapPack);
+    m_lowPack->GetNode().SetActive(EnergyRefill::IsCheapPackOnOffer());
     m_scrollPage->Init();
 }
 

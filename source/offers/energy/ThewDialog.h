@@ -57,7 +57,7 @@ private:
 
     Ref<ZQUILangText> m_titleText, m_contentText, m_countDownText, m_thewText, m_numOfDiamond, m_numOfDiamond_ad;
     Ref<Node> m_countDown, m_normalThewView, m_infinityThewView, m_icon, m_playBtn, m_normalBuyContainer,
-        m_adBtnContainer, m_boardGolden, m_thewPackContainer, m_indicator;
+        m_adBtnContainer, m_boardGolden, m_thewPackContainer;
     Ref<ZQ_ScrollPage> m_scrollPage;
     Ref<ScrollView> m_scrollRect; // of the same node
     Ref<ThewPackItem> m_lowPack, m_highPack;

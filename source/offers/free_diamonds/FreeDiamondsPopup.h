@@ -9,7 +9,7 @@
 class ZQUISelectButton;
 
 // Offers a few diamonds for an ad: from its icon on the map, and to a player who leaves the shop without buying. Now and then
-// it comes by itself; so also who has told the icon to start the ad at once finds the toggle again.
+// it comes by itself, so that whoever has told the icon to start the ad at once finds the toggle again.
 class FreeDiamondsPopup final : public PopupBase, public ZQRewardAdsDelegate
 {
 public:

@@ -1,9 +1,7 @@
 #include "player/stores/SGameLevelStats.h"
 
-#include "config/Enum_CD0_GConfig_data.h"
 #include "framework/math/ZQMath.h"
 #include "framework/scene/ZQGameUtil.h"
-#include "player/rewards/ZQPropHelper.h"
 
 #include <algorithm>
 
@@ -124,29 +122,6 @@ void SGameLevelStats::DeleteKey(ZQKVDataBase& store, Stat st)
 }
 
 // ---- the running level
-
-void SGameLevelStats::Submit()
-{
-    using enum Enum_CD0_GEnum_stats;
-    using Item = Enum_CD0_GConfig_data;
-    constexpr std::pair<Stat, Stat> Totals[] = {{LevelCoinsEarned, WonLevelsCoinsEarned},
-                                                {LevelCustomersServed, WonLevelsCustomersServed},
-                                                {LevelAngryCustomers, WonLevelsAngryCustomers},
-                                                {LevelCombos, WonLevelsCombos},
-                                                {LevelDishesServed, WonLevelsDishesServed},
-                                                {LevelDishesCooked, WonLevelsDishesCooked},
-                                                {LevelDishesBurnt, WonLevelsDishesBurnt},
-                                                {LevelDishesBinned, WonLevelsDishesBinned},
-                                                {LevelLikes, WonLevelsLikes}};
-    for (const auto& [inLevel, total] : Totals)
-        if (const int value = Get(inLevel); value > 0) Add(total, value);
-    const auto addUses = [this](Item item) {
-        const int prop = static_cast<int>(item);
-        if (const int uses = Get(LevelPropUses, Scope::Total, prop); uses > 0) Add(WonLevelsPropUses, prop, uses);
-    };
-    for (const ZQPropHelper::Booster& booster : ZQPropHelper::Boosters) addUses(booster.base);
-    for (const Item prop : {Item::Cake, Item::MagicWand, Item::Candy}) addUses(prop);
-}
 
 void SGameLevelStats::ClearLvData()
 {

@@ -26,8 +26,6 @@ public:
     void DeleteAll(Stat st, Scope scope = Scope::Total);
     static void DeleteKey(ZQKVDataBase& store, Stat st); // with all its sub keys, in any database
 
-    void Submit(); // adds the running level's statistics to the totals of won levels
-
     static bool CanReadWriteDB(Stat st); // false: kept in memory only
     static bool ReadKeyValue2(Stat st);  // one sub key
     static bool ReadKeyValue3(Stat st);  // two
@@ -43,6 +41,7 @@ public:
     static bool WriteFileFromMemory(std::span<const std::uint8_t> bytes);
 
     // asleep
+    void Submit();      // adds the running level's statistics to the totals of won levels
     void ClearLvData(); // deletes the running level's statistics
     void ClearDataBase();
     static bool WriteFileFromMemoryDaily(std::span<const std::uint8_t> bytes);

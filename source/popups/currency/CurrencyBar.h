@@ -20,8 +20,8 @@ class Sprite;
 class Text;
 class ZQUILangText;
 
-// The strip at the top of the screen that shows energy, coins, diamonds, stars and the season score. It only shows: the
-// stores are written by CurrencyEvents. Screens borrow it through the guards of CurrencyGuards.h.
+// The strip at the top of the screen that shows energy, coins, diamonds, stars and the season score. It changes no store
+// (CurrencyEvents does), but its updates also refill the energy. Screens borrow it through the guards of CurrencyGuards.h.
 class CurrencyBar final : public Component, public ZQUIObject, public CurrencyDisplay
 {
 public:

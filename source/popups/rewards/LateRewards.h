@@ -6,7 +6,7 @@
 #include <optional>
 
 // What events have paid, or the store has delivered, while no screen of theirs was there to show it: at the end of a run, at midnight, or
-// after a silence. Who pays so hands the receipt over, and the next map shows it after the settlement:
+// after a silence. Who pays so hands the receipt over, and the next map shows it, except the season's:
 //
 //     if (const auto paid = Claim(milestone)) LateRewards::Add(*paid);
 namespace LateRewards

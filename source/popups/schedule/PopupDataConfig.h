@@ -75,7 +75,7 @@ struct PopupDataConfig
 
     bool IsProductInAvailableLevel() const;
     bool IsProductInAvailableChannel() const;
-    bool IsActivityInAvailableDate(); // writes: marks a run finished after its last day
+    bool IsActivityInAvailableDate(); // writes: ends a run after its last day, also an earlier year's
     bool CheckAvailableCountFromLevel() const;
     bool CheckWeeksControlAvailable() const;
     bool IsAvailableWeekDay();

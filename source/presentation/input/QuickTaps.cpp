@@ -18,7 +18,7 @@ struct Burst
 {
     Ref<Node> target;
     Ref<Canvas> page; // outlives a target that breaks
-    Vec2 position;
+    Vec2 position;    // of the first tap
     double start, last;
     bool isMissed = false; // it has slid away under the finger
 
@@ -33,14 +33,18 @@ struct Burst
         const double seen = Clock::GameNow() - Clock::Delta();
         return seen - last >= LongestPause || seen - start >= LongestBurst;
     }
-    // While the target is still in its place, a press beside it is meant for what lies there.
     bool IsForAnother(const Node* pressed) const
     {
         if (target == pressed) return false;
         if (isMissed && target && target->IsActive() && IsForPageOf(*pressed)) return false;
-        const Node* top = EventSystem::HitAt(position).node;
-        while (top && top != target && !Dispatch::CanHandleEvent<PointerDownHandler>(top)) top = top->Parent();
-        return !target || top != target;
+        return !IsTargetInPlace(); // else a press beside it is meant for what lies there
+    }
+    // Whether the first tap would still hit it.
+    bool IsTargetInPlace() const
+    {
+        const Node* hit = EventSystem::HitAt(position).node;
+        while (hit && hit != target && !Dispatch::CanHandleEvent<PointerDownHandler>(hit)) hit = hit->Parent();
+        return target && hit == target;
     }
     bool IsForPageOf(const Node& pressed) const { return page && page == Canvas::Around(pressed); }
 };

@@ -6,7 +6,7 @@
 
 using AdPosition = Enum_RewardAdsDataConfig_PositionType;
 
-// A page that offers a rewarded ad. Every listener hears of every ad, and acts on its own position only.
+// A page that offers a rewarded ad. It hears of each ad that is asked for while it listens, and acts on its own position only.
 class ZQRewardAdsDelegate
 {
 public:

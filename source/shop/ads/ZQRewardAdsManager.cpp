@@ -74,7 +74,7 @@ void ZQRewardAdsManager::RemoveDelegate(ZQRewardAdsDelegate* page, AdPosition po
         if (request.position == position && !request.grant && IsIn(request.listeners, page->m_registration))
             request.grant = grant;
     };
-    leaveBehind(m_request); // it may still wait for the offer of a skip pack
+    leaveBehind(m_request); // while a skip pack is offered, only this knows of the ad
     std::ranges::for_each(m_unrewarded, leaveBehind);
 }
 

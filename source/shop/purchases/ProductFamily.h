@@ -40,7 +40,7 @@ struct ProductFamily
     std::function<CommomRewardData(Product)> restoredExtras; // granted by the family itself; the summary lists them too
     bool hasOwnThanks = false;                               // no closing toast
 
-    // A redeem code runs `variant` and `diamonds`, marks the product, and then runs only this.
+    // A redeem code grants by `variant` and `diamonds`, but no avatars. It marks the product, and then runs only this.
     std::function<void(Product)> afterRedeemed;
 };
 

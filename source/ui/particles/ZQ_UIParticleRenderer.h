@@ -7,8 +7,8 @@
 enum class ZQ_UIParticle_PlayMode { OnAwake, OnEnable, None };
 constexpr std::string_view NamesOf(ZQ_UIParticle_PlayMode) { return "awake enable none"; }
 
-// The plainer UI emitter, <simple-emitter> in templates: no forces, trails or callbacks. Unlike ZQUIParticle it emits
-// nothing in the frame of Play, and its group shares the root's clock.
+// The plainer UI emitter, <simple-emitter> in templates: no forces, trails or callbacks. Unlike ZQUIParticle's, its
+// Play emits nothing by itself, and its group shares the root's clock.
 class ZQ_UIParticleRenderer final : public UIParticleEmitter
 {
 public:

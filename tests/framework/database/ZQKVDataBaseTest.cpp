@@ -181,6 +181,7 @@ TEST_F(ZQKVDataBaseTest, ReadsAForeignAndDamagedFile)
 
         store.Delete("text");
         store.Delete("twice");
+        EXPECT_FALSE(ZQKVDataBase(store.GetBytes()).HasKey("twice")) << "the duplicate record has reappeared";
         for (const std::size_t slot :
              {StoreFile::LargeSlot(0, 7), StoreFile::LargeSlot(3, 9), StoreFile::LargeSlot(0, 50)})
             EXPECT_EQ(store.GetBytes()[slot], 0) << slot;
@@ -189,7 +190,6 @@ TEST_F(ZQKVDataBaseTest, ReadsAForeignAndDamagedFile)
             << "the free block first, then the unfinished one";
     }
     const ZQKVDataBase store(file);
-    EXPECT_FALSE(store.HasKey("twice")) << "the duplicate record has reappeared";
     EXPECT_EQ(store.ReadInt("new.408"), 408);
     EXPECT_EQ(ZQKVDataBase(store.GetBytes()).ReadInt("new.408"), 408) << "its image was refused";
 }

@@ -57,6 +57,19 @@ TEST_F(CustomerViewTest, AngerInterruptsAnIdleOnceAndLastsUntilTheNextOne)
     EXPECT_EQ(idlesEnded, 1);
 }
 
+// Else it would walk on the spot for a while.
+TEST_F(CustomerViewTest, SaysWhenItHasTakenLeave)
+{
+    for (const auto leave : {&ZQ_FightCustomerAnimator::LeaveHappy, &ZQ_FightCustomerAnimator::LeaveAngry})
+    {
+        bool hasLeft = false;
+        (Animations().*leave)([&hasLeft] { hasLeft = true; });
+        EXPECT_FALSE(hasLeft);
+        Run(1.2);
+        EXPECT_TRUE(hasLeft) << Playing();
+    }
+}
+
 // The arms of a passing customer hang down behind the appliances.
 TEST_F(CustomerViewTest, KeepsNoTouchesFromTheKitchen)
 {

@@ -71,9 +71,9 @@ TEST_F(NotificationsTest, AWeeklyReminderThatHasPassedTodayIsNotMovedToNextWeek)
 TEST_F(NotificationsTest, AGroupCoolsDownAfterItHasLaunchedTheGame)
 {
     ScheduleAt({2026, 12, 21, 12, 55});
-    Restart(3 * 24 * 3600 + 600); // five minutes after the first recall
+    Restart(3 * 24 * 3600 + 300); // as the first recall comes
     Schedule();
-    EXPECT_EQ(Pending(4).front(), "_1 30 13:00"); // the 27th is less than 72 hours away
+    EXPECT_EQ(Pending(4).front(), "_1 30 13:00"); // the 27th is no more than 72 hours away
     EXPECT_EQ(Pending(1).front(), "_1 25 19:00");
 }
 

@@ -50,6 +50,7 @@ void Arrive(DriverLine& line)
     Driver& driver = Driver::Current();
     const double end = Clock::Now() + line.Number(0);
     Learner learner;
+    std::vector<Node*> before; // what could be tapped as the back key was last pressed
     for (double busyAt = Clock::Now(); Clock::Now() < busyAt + QuietSeconds && !IsLevelOffered();)
     {
         if (Clock::Now() > end) DriverLine::Fail("the map takes no taps");
@@ -59,7 +60,13 @@ void Arrive(DriverLine& line)
             busyAt = Clock::Now();
         else if (ZQUIDialogManager::IsAnyDialogShow())
         {
-            Finger::PressBackKey();
+            const std::vector<Node*> targets = Finger::Targets();
+            const bool hasKeyFailed = std::exchange(before, targets) == targets;
+            const auto button = std::ranges::find(targets, "btn_close", &Node::Name);
+            if (hasKeyFailed && button != targets.end())
+                Finger::Tap(View::CenterOnScreen(**button));
+            else
+                Finger::PressBackKey();
             busyAt = Clock::Now();
         }
     }

@@ -61,6 +61,7 @@ void SetLanguage(DriverLine& line)
 // ---- opening
 
 enum class Where { OnItsStage, Here };
+void CloseAllDialogs();
 
 void OpenScreen(const ScreenClass& screen, Where where)
 {
@@ -78,7 +79,10 @@ void ShowScreen(DriverLine& line)
     if (line.Has(1) && line[1] != "here") throw DriverLine::Mistake("only \"here\" may follow the screen's name");
     const ScreenClass& screen = ScreenNamed(line[0]);
     Driver::Current().FinishLoading();
-    OpenScreen(screen, line.Has(1) ? Where::Here : Where::OnItsStage);
+    if (line.Has(1)) return OpenScreen(screen, Where::Here);
+    const bool isStageCovered = ZQUIDialogManager::IsAnyDialogShow() || ScheduleHooks::isScreenTaken();
+    if (isStageCovered) CloseAllDialogs();
+    OpenScreen(screen, Where::OnItsStage);
 }
 
 Node& RootOf(const std::string& screen)

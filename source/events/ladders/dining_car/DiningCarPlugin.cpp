@@ -1,6 +1,5 @@
 #include "events/ladders/dining_car/DiningCarDataManager.h"
 #include "events/ladders/dining_car/DiningCarLevelPopups.h"
-#include "events/ladders/dining_car/DiningCarMapScene.h"
 #include "events/ladders/dining_car/DiningCarPopups.h"
 #include "events/ladders/dining_car/ZQ_DiningCarFightManager.h"
 #include "events/ladders/voyage/fight/VoyageLevels.h"

@@ -5,8 +5,8 @@
 
 #include <cstdint>
 
-// Chooses the kitchen of the dining car's levels: on Sundays and on Tuesdays it is the turn of the next open one. The choice
-// holds until the game ends.
+// Chooses the kitchen of the dining car's levels: each Sunday and each Tuesday has the next open one, and any other day has that
+// of the Sunday before. The choice holds until the game ends.
 class ZQ_DiningCarFightManager final : public SingleTon<ZQ_DiningCarFightManager>
 {
 public:
@@ -16,7 +16,7 @@ public:
 
     bool StartAct(); // chooses a kitchen if there is none yet. False when none is open
     bool StartAct(bool refresh, DateTime now);
-    static int GetDatetimeIndex(DateTime now); // counts the runs
+    static int GetDatetimeIndex(DateTime now); // the number of the day's turn
 
     // asleep
     void ChangeNextKitchen();

@@ -21,7 +21,7 @@ public:
     // For the settlement, and for the ranking once it has been opened: whether the cycle is over, and the player is to be paid. A show
     // that stops while its week runs pays the rank of that moment. Writes: one that is over without a prize gives way to the next.
     bool NeedProcessLastCycleRewards();
-    bool IsPrizeDue() const; // if the cycle is over
+    bool IsPrizeDue() const; // to be asked only when the cycle or the show is over
 
     bool IncreaseUserBadge(int badgeCount) { return AddScore(badgeCount); } // while the board runs
     int GetUserBadge() const { return GetUserScore(); }

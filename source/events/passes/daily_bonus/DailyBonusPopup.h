@@ -6,7 +6,7 @@ class Animator;
 class DailyBonusDay;
 class RewardReceipt;
 
-// The bonus calendar. It is left only by claiming the day, whose reward flies out of its cell.
+// The bonus calendar. Its one button claims the day, whose reward flies out of its cell. Without the server's time it only closes the page.
 class DailyBonusPopup final : public PopupBase
 {
 public:

@@ -1,6 +1,5 @@
 #include "events/passes/daily_tasks/ChangeTaskPopup.h"
 
-#include "config/Enum_CD0_GConfig_k.h"
 #include "events/passes/daily_tasks/DailyTaskDataManager.h"
 #include "player/stores/UserWallet.h"
 #include "ui/tips/FloatTips.h"

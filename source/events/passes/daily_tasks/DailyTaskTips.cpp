@@ -5,7 +5,6 @@
 #include "engine/assets/Assets.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Template.h"
-#include "engine/time/Clock.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Layout.h"
 #include "events/passes/daily_tasks/DailyTaskDataManager.h"

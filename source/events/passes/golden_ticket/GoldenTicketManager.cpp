@@ -242,6 +242,8 @@ void GoldenTicketManager::SetGoldenTicketPackPurchased(const std::string& intern
     ZQEventDispatcher::DoEventAction(OnGoldenTicketPurchasedChanged);
 }
 
+// ---- the month of a purchase: that in which it was paid, and also the old one if the store's sheet was opened in it
+
 void GoldenTicketManager::NotePurchaseStarted() { m_monthOfSheet = ThisMonth(); }
 bool GoldenTicketManager::IsBoughtForOldMonth() const
 {
@@ -250,7 +252,7 @@ bool GoldenTicketManager::IsBoughtForOldMonth() const
 
 static bool IsPaidForThisMonth() { return MonthOf(StoredMoment(Store().ReadLong(PaidAt))) == ThisMonth(); }
 
-// After a single month, the old one has really ended, and the purchase is for the new one.
+// If the pass began only last month, that month has really ended, and the purchase is for the new one.
 bool GoldenTicketManager::IsPaidMonthInterrupted() const { return IsPaidForThisMonth() && MonthsSinceStart() > 1; }
 
 void GoldenTicketManager::RestorePaidMonth() const

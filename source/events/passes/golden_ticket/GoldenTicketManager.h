@@ -14,7 +14,7 @@ struct PopupDataConfig;
 // The monthly pass. Won levels and rewards bring score, which climbs a ladder of 35 levels with a free and a paid track; after
 // the last level, each further 100 score opens a gift box. The pass unlocks the paid track, and the super pass doubles it.
 //
-// All state is in the player's main store. It lasts until the month is settled, however long that takes.
+// What has to last is in the player's main store until the month is settled, however long that takes.
 class GoldenTicketManager final : public SingleTon<GoldenTicketManager>
 {
 public:
@@ -108,7 +108,8 @@ public:
     bool IsGoldenTicketPackPurchased() const;
     bool IsGoldenTicketSuperPackPurchased() const;
     void SetGoldenTicketPackPurchased(const std::string& internalProductId) const;
-    // The store's sheet opens. If it is confirmed after midnight, the player has also paid for the old month's golden prizes.
+    // The store's sheet opens. If it is confirmed after midnight, the player has also paid for the old month's golden prizes. Not
+    // saved: after a restart, the purchase is for the new month alone.
     void NotePurchaseStarted();
     bool IsBoughtForOldMonth() const;
     // Whether a wrong clock has begun a long-gone month, while the one that was paid for still runs.

@@ -4,7 +4,7 @@
 #include "shop/page/ShopHooks.h"
 #include "shop/products/ProductHooks.h"
 
-// Without a connection, the first spin of a new day is paid for at the first price.
+// Whoever loses the connection before taking the new free spin pays the first price.
 static void SettlePrices(Action<> complete)
 {
     LuckWheelDataManager::Instance().RestartPrices();

@@ -95,7 +95,7 @@ public:
 
     // ---- the icon at the map's edge
 
-    // Points of the last levels that the icon hasn't shown yet.
+    // The last points that were added, until the icon has shown them.
     virtual int GetActivityCollectCount() const { return ActivityCollectCount; }
     virtual void SetActivityCollectCount(int count) { ActivityCollectCount = count; }
     // A red dot from the launch, and from each end of the race, until its page has been opened.

@@ -142,8 +142,8 @@ Task<> SeasonActivityMapScene::CheckAwardComplete()
     if (mayOfferLevel && isQuiet) OpenLevelPopup();
 }
 
-// A popup that leads to a level clears the queue, and its call waits on. Once another decoration has filled the queue again, both
-// calls end with it, but only the later one may go on.
+// A popup that leads to a level clears the queue, but this call waits until the map's next step has ended. If another decoration has
+// brought new popups meanwhile, both calls end with them, and only the later one may go on.
 Task<bool> SeasonActivityMapScene::ShowPopups()
 {
     const int call = ++m_popupCalls;

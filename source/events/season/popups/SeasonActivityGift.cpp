@@ -1,6 +1,5 @@
 #include "events/season/popups/SeasonActivityGift.h"
 
-#include "engine/animation/Animator.h"
 #include "engine/ui/Text.h"
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "framework/scene/ZQAnimatorExt.h"

@@ -3,7 +3,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/time/Task.h"
 
-// What covers a decoration slot while it is cleaned: dust, soap, a broom. It is shown only for as long as it plays.
+// The dust that covers a decoration slot while it is cleaned or furnished. It is shown only for as long as it plays.
 class KitchenCleanMaskItem final : public Component
 {
 public:

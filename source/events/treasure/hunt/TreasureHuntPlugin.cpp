@@ -20,9 +20,10 @@ bool IsMagicianAway()
     constexpr int February = 2, April = 4;
     const DateTime now = ZQTimeSystem::GetCurrentDateTime();
     if (now.Month() != February && now.Month() != April) return false;
-    // If he has come in this month, it was the next one already, and a journey west has led back.
+    // If he has come again since, it was the next month already, and a journey west has led back.
     PopupDataConfig* row = Hunt::ScheduleRow(Hunt::Magician);
-    return !row || ZQTimeSystem::DateTimeOf(row->GetCountDownStartTime()) < now.MonthStart();
+    const bool hasComeAgain = row && ZQTimeSystem::DateTimeOf(row->GetCountDownStartTime()) >= now.MonthStart();
+    return !hasComeAgain;
 }
 
 bool IsAnotherOpened(const std::string& than)
@@ -31,7 +32,7 @@ bool IsAnotherOpened(const std::string& than)
                                [&](const char* name) { return name != than && Hunt::IsTreasureHuntOpened(name); });
 }
 
-// All editions share the tickets. One that the player hasn't seen has none to take, and none takes those of the next.
+// All editions share the tickets. They end with the edition, unless the player has opened another one: then they are for that.
 void EndEdition(const std::string& name)
 {
     if (!Hunt::IsTreasureHuntOpened(name)) return;
@@ -49,7 +50,7 @@ void SettleHunts(const Action<>& complete)
         PopupDataConfig* row = Hunt::ScheduleRow(name);
         if (!row) continue;
         (void)row->IsAvailable(); // after its last day, this ends it
-        // One that was opened later than that would keep all others closed.
+        // The player may have opened it after that, and it would keep all others closed.
         if (row->IsActivityFinished()) EndEdition(name);
     }
     complete();

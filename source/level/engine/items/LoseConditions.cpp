@@ -11,7 +11,7 @@
 
 using Condition = Enum_CF2_1_lc;
 
-// After a customer has left or a food has burnt, another one doesn't count for so many real seconds.
+// After a customer has left or a food has burnt, another one doesn't count for so many of the game's seconds.
 constexpr double ConditionGraceSeconds = 1;
 
 // ---- breaking a condition

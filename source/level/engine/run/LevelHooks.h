@@ -53,7 +53,8 @@ inline PlugList<Popups> popups;
 inline Hook<void()> levelStarted{"Season", "RevivePack", "GoldenTicket"};
 // Its intro is over, and play begins.
 inline Hook<void()> playStarted;
-// Before the lose popup. The popups' layer takes from here what that costs: an event says it with a LeaveChecks member.
+// Before the lose popup. The popups' layer takes from here what that costs: an event says it with a LeaveChecks member. Only the
+// tennis match ends its streak itself.
 inline Hook<void()> levelLost{"WinStreaks", "Events"};
 // The player goes back to the map, with or without a result. Not called for a retry.
 inline Hook<void(ZQ_FightResultState)> levelLeft{"Result"};

@@ -4,7 +4,6 @@
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Clock.h"
 #include "level/popups/boosters/BoosterIcon.h"
-#include "level/popups/boosters/ZQ_Com_ItemBuyAni.h"
 #include "level/popups/boosters/ZQ_Popup_ItemBuy.h"
 #include "level/popups/widgets/Popup_LevelTips.h"
 #include "map/progress/MapDataManager.h"

@@ -1,7 +1,6 @@
 #include "level/popups/boosters/ZQ_Popup_ItemBuy.h"
 
 #include "config/CD0_GConfig_Helper.h"
-#include "config/Enum_CD0_GConfig_data.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "level/popups/boosters/BoosterIcon.h"

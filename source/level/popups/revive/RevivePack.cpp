@@ -1,6 +1,5 @@
 #include "level/popups/revive/RevivePack.h"
 
-#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
 #include "player/stores/UserItems.h"

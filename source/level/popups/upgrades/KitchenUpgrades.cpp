@@ -1,6 +1,5 @@
 #include "level/popups/upgrades/KitchenUpgrades.h"
 
-#include "config/Enum_CD0_GConfig_k.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "level/engine/tables/ZQ_FightDataLoader.h"

@@ -1,6 +1,5 @@
 #include "level/popups/win/ZQ_Popup_Win.h"
 
-#include "config/Enum_CD0_GConfig_k.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/run/ZQ_FightManager.h"

@@ -57,17 +57,21 @@ void FoodHop::FindTravellers()
     m_expected.reset();
 }
 
-// A topping doesn't stop the dish that is still in the air, and neither does a booster that bakes it there.
+// What is built anew on its way goes on from where it was: a topping doesn't stop the dish that is still in the air, and neither does a
+// booster that bakes it there.
 FoodHop::Traveller FoodHop::StartOf(const SpriteRenderer& sprite, const std::vector<Traveller>& earlier) const
 {
     Node& node = sprite.GetNode();
     Traveller one{&node, PictureOf(sprite), node.At(), node.Depth()};
-    auto before = std::ranges::find(earlier, one.picture, &Traveller::picture);
-    if (before == earlier.end() && !m_expected) before = earlier.begin();
-    if (before == earlier.end())
-        one.away = *m_expected;
-    else
-        std::tie(one.away, one.way) = std::tie(before->away, before->way);
+    const auto same = std::ranges::find(earlier, one.picture, &Traveller::picture);
+    if (same == earlier.end() && m_expected)
+    {
+        one.away = *m_expected; // it was put down just now
+        return one;
+    }
+    const Traveller& before = same == earlier.end() ? earlier.front() : *same;
+    one.away = before.away;
+    one.way = before.way;
     return one;
 }
 

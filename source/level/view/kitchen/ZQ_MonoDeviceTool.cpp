@@ -1,7 +1,6 @@
 #include "level/view/kitchen/ZQ_MonoDeviceTool.h"
 
 #include "config/Enum_CD0_GConfig_data.h"
-#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "engine/time/Clock.h"
 #include "framework/core/ZQDebug.h"

@@ -9,8 +9,8 @@ class Sprite;
 
 // Flies the icons of a reward to where it is kept: `co_await ZQIconAnimationHelper::ShowDiamondFlyAnimation(from, 5)`.
 // Positions are in the world. Every flight completes, also when its template or target is missing, or its icons are destroyed
-// or hidden on the way. The bar's taps and the back key are off until the first icon has arrived, except for the key and the node
-// copy.
+// or hidden on the way. The bar's taps and the back key are off until the first icon has arrived, except for timed
+// props, the key and the node copy.
 namespace ZQIconAnimationHelper
 {
 constexpr int IconsInABurst = 5; // the usual count

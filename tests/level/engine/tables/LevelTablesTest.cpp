@@ -5,7 +5,6 @@
 #include "level/engine/tables/CF0_7.h"
 #include "level/engine/tables/CF0_8.h"
 #include "level/engine/tables/CF1.h"
-#include "level/engine/tables/ZQ_FightDataLoader.h"
 #include "popups/currency/CurrencyHooks.h"
 
 using LevelTablesTest = SceneTest;

@@ -4,7 +4,6 @@ import {
     radial, rect, rimmed, rod, solid, sparkle, star, times,
 } from '../../../../../art/drawing/screens.mjs';
 import { apron, arm, cook, hands, jacket, left, moods, neckerchief } from '../../../../../art/drawing/cook.mjs';
-import { lightBulb } from '../../../../../art/drawing/emblems.mjs';
 import { foils, ticket } from '../../../../../art/drawing/festive.mjs';
 import { seasonToken } from '../../../../../art/drawing/tokens.mjs';
 import { goldStar } from '../../../../../art/drawing/treasure.mjs';
@@ -59,7 +58,6 @@ export default {
     btn_wheel: button(grape, at(0, 2, fortuneDisc(), 0.35) + at(0, 53, fortunePointer, 0.35)),
     btn_placement: button(sunny, at(-30, -31, token, 0.48)),
     btn_ranking: button(lagoon, laurel + at(0, -26, crown, 0.62)),
-    btn_tips: button(raspberry, at(0, 2, lightBulb, 0.58)),
 
     path_panel: picture(120, 96, rect(3, 6, 114, 88, 26, '#a85f27') + rect(3, 2, 114, 86, 26, down('#f0c078, #d9a45e'), edge('#a85f27', 2.5)) + rect(11, 10, 98, 70, 19, down('#fff6e4, #ffe8c4'), edge('#c48a48', 2)), { slice: '34,34,34,34' }),
     path_cursor: picture(76, 84, at(38, 38, path('M0 44-13 27A32 32 0 1 1 13 27z', raspberry.outline, edge(raspberry.outline, 3)) + path('M0 40-12 25A30 30 0 1 1 12 25z', down(`${raspberry.light}, ${raspberry.base} .5, ${raspberry.dark}`), edge('#fff', 3.5)) + gleam('M-19-12q4-9 12-12', 4, 0.7))),

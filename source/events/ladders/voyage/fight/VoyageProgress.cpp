@@ -71,10 +71,11 @@ void VoyageProgress::PlayAniDecrease(int currentLv, int nextLv, Repeat repeat)
     if (nextLv >= 0 && nextLv < currentLv) m_animation = Move(currentLv, nextLv, repeat);
 }
 
-// Step by step, up to the end of the block at most.
+// Step by step, up to the end of the block at most. A warning shows its fall again and again.
 Task<> VoyageProgress::Move(int from, int to, Repeat repeat)
 {
-    const float slowness = repeat == Repeat::ForEver ? 3 : 1; // a warning is read beside it
+    const bool isWarning = repeat == Repeat::ForEver;
+    const float slowness = isWarning ? 3 : 1; // its text is read meanwhile
     const float StepPause = 0.3f * slowness, PauseBeforeFall = 0.8f * slowness, Speed = 150 / slowness;
     const bool isClimbing = to > from;
     const int startLv = GetStartLv(from);
@@ -98,6 +99,6 @@ Task<> VoyageProgress::Move(int from, int to, Repeat repeat)
             isClimbing ? item->PlayAniToGreen() : item->PlayAniToGray();
             co_await Seconds(StepPause);
         }
-        if (repeat == Repeat::ForEver) co_await Seconds(PauseBeforeFall);
-    } while (repeat == Repeat::ForEver);
+        if (isWarning) co_await Seconds(PauseBeforeFall);
+    } while (isWarning);
 }

@@ -1,7 +1,6 @@
 #include "events/ladders/voyage/map/VoyagePopups.h"
 
 #include "engine/ui/Text.h"
-#include "map/root/SceneSwitcher.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 

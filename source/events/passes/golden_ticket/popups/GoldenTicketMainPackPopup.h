@@ -10,8 +10,8 @@ public:
     static constexpr const char* ResourceName = "GoldenTicketMainPack";
 
     // Where it was opened from, for analytics.
-    static constexpr const char *FromQueue = "地图页主动弹出", *FromEnergy = "体力弹窗", *FromLevel = "战斗页",
-                                *FromPage = "活动主界面", *FromPhasePack = "阶段礼包弹窗", *FromShop = "商店页";
+    static constexpr const char *FromQueue = "地图页主动弹出", *FromLevel = "战斗页", *FromPage = "活动主界面",
+                                *FromPhasePack = "阶段礼包弹窗", *FromShop = "商店页";
     // The callback runs when the player is through with it: after the thanks, if they have bought.
     static Task<> ShowMainPack(std::string page, Action<> completeCallback = {});
 

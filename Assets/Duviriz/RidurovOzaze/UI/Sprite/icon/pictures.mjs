@@ -2,7 +2,7 @@
 import { blankFace, hairColours, hairstyles, head, nose, skins } from '../../../../../../art/drawing/cook.mjs';
 import { bin } from '../../../../../../art/drawing/emblems.mjs';
 import {
-    at, ballOf, disc, each, edge, faceOf, gleam, line, materials, oval, path, picture, placed, rect, solid, times,
+    at, ballOf, disc, each, edge, faceOf, gleam, line, materials, oval, picture, placed, solid,
 } from '../../../../../../art/drawing/screens.mjs';
 import { goldStar, heart } from '../../../../../../art/drawing/treasure.mjs';
 import { flame, secondChance, skipToken, stopwatch } from '../../../../../../art/drawing/wares.mjs';
