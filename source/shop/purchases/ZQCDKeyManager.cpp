@@ -15,7 +15,6 @@
 #include "player/PlayerHooks.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/UserStore.h"
-#include "popups/rewards/CommonRewardDialog.h"
 #include "popups/rewards/LateRewards.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "shop/purchases/CodeGift.h"
@@ -132,10 +131,7 @@ void ZQCDKeyManager::OnUseCDKEYSucceed(const std::string& data)
 
     FloatTips::ShowTips(leadsBack && !gift.HasGoods() ? PurchaseTexts::CodeLeadsBack : PurchaseTexts::CodeAccepted);
     QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::RedeemCode, gift.goods);
-    if (SMain::IsHidden())
-        LateRewards::Add(*receipt); // the player cooks again
-    else
-        CommonRewardDialog::ShowRewardAnimation(*receipt);
+    LateRewards::ShowOrAdd(*receipt);
     FinishOnceSaved(answer->code);
 }
 
