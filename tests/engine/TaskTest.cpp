@@ -86,6 +86,26 @@ public:
     std::vector<std::string>& trace;
 };
 
+// Still works while it goes home.
+class RestlessWaiter final : public Waiter
+{
+public:
+    using Waiter::Waiter;
+    ~RestlessWaiter() { Walk(); }
+};
+
+class Apprentice final : public Component
+{
+public:
+    Task<> Learn()
+    {
+        const Guard guard{*trace, "book"};
+        co_await Seconds(1);
+    }
+    void Destroyed() override { trace->push_back("leaves"); }
+    std::vector<std::string>* trace = nullptr;
+};
+
 class TaskTest : public SceneTest
 {
 protected:
@@ -134,6 +154,38 @@ TEST_F(TaskTest, ATaskThatCancelsItselfStopsAtItsNextWait)
     EXPECT_EQ(TakeTrace(), Story{});
 }
 
+TEST_F(TaskTest, ATaskOfADestroyedComponentStopsAtItsFirstWait)
+{
+    const std::pair<const char*, void (*)(Cook&)> ends[] = {{"its node", [](Cook& cook) { cook.GetNode().Destroy(); }},
+                                                            {"itself", [](Cook& cook) { cook.Destroy(); }}};
+    for (const auto& [what, destroy] : ends)
+    {
+        SCOPED_TRACE(what);
+        Cook& cook = NewCook("cook");
+        Cook& server = NewCook("server");
+        destroy(cook);
+        cook.Bake(); // somebody still calls it in this frame
+        EXPECT_EQ(TakeTrace(), Story{"oven let go"});
+        server.Serve(cook);
+        EXPECT_EQ(TakeTrace(), (Story{"oven let go", "plate let go"}));
+        server.Bake().BelongTo(cook);
+        EXPECT_EQ(TakeTrace(), Story{"oven let go"});
+        Run(1.1);
+        EXPECT_EQ(TakeTrace(), Story{});
+    }
+}
+
+TEST_F(TaskTest, WhatComesToADestroyedNodeEndsItsTasksBeforeItGoes)
+{
+    Node& kitchen = Node::New("kitchen");
+    kitchen.Destroy();
+    Apprentice& late = Node::New("late", &kitchen).Add<Apprentice>();
+    late.trace = &trace;
+    late.Learn();
+    Run(0.1);
+    EXPECT_EQ(TakeTrace(), (Story{"book let go", "leaves"}));
+}
+
 TEST_F(TaskTest, ARoutineAlsoEndsWhenItsNodeIsSwitchedOff)
 {
     Cook& cook = NewCook("cook");
@@ -151,6 +203,10 @@ TEST_F(TaskTest, ATaskKeepsItsSharedObject)
     EXPECT_EQ(TakeTrace(), Story{});
     Run(0.6);
     EXPECT_EQ(TakeTrace(), (Story{"arrives", "waiter goes home"}));
+
+    std::make_shared<RestlessWaiter>(trace);
+    Run(0.6);
+    EXPECT_EQ(TakeTrace(), Story{"waiter goes home"}) << "nothing can keep it any more";
 }
 
 TEST_F(TaskTest, WaitsFollowTheDrivenClock)

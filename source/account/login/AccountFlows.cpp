@@ -76,9 +76,11 @@ Task<> StayLoggedIn(Action<> compared)
     }
 }
 
-void TellOfFailure(AccountType kind)
+Task<> TellOfFailure(AccountType kind)
 {
     constexpr int FacebookFailedText = 9200031, FailedText = 9200030;
+    if (SMain::IsHidden()) // it comes late, and the player cooks again
+        while (!IsIdleOnMap()) co_await NextFrame();
     const int message = kind == AccountType::Facebook ? FacebookFailedText : FailedText;
     MessageTips::ShowMessage({.title = NoticeTitle, .message = message, .confirm = NoticeButton, .needClose = true});
 }

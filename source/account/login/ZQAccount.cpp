@@ -117,7 +117,7 @@ void ZQAccount::OnLoginCallbak(bool success, const std::string& userId, const st
 void ZQAccount::LogoutFacebook(Action<bool> callback)
 {
     ZQBaseSDKManager::Instance().LogoutFacebook([this, callback](bool success) {
-        if (success) m_UserId.clear();
+        if (success && !IsSocialAccountLogin()) m_UserId.clear(); // else the next sign-in has overtaken this answer
         callback(success);
     });
 }

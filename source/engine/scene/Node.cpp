@@ -206,6 +206,7 @@ void Node::RunDestroyCallbacks()
 {
     if (m_wasNotifiedOfDestroy) return;
     m_wasNotifiedOfDestroy = true;
+    InvalidateRefs(); // the same as for components
     for (const auto& part : m_components) Scene::NotifyDestroyed(*part);
     for (Node* child : m_children) child->RunDestroyCallbacks();
 }

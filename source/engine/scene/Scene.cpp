@@ -143,6 +143,7 @@ void Scene::NotifyResized()
 
 void Scene::NotifyDestroyed(Component& component)
 {
+    component.InvalidateRefs(); // it may have come to its node after that was destroyed
     component.EnsureDisabled();
     if (std::exchange(component.m_wasCreated, false)) component.Destroyed();
 }

@@ -39,8 +39,15 @@ RunningTask::~RunningTask()
 
 void RunningTask::BelongTo(Object& owner)
 {
+    if (owner.IsDestroyed()) return End(); // it has ended its tasks, and won't do so again
     m_owner = &owner;
     owner.m_tasks.push_back(this);
+}
+
+void RunningTask::Keep(std::shared_ptr<const void> object)
+{
+    if (!object) return End(); // it is being destroyed
+    m_kept = std::move(object);
 }
 
 void RunningTask::LeaveOwner()

@@ -47,7 +47,7 @@ protected:
     RunningTask() = default;
     ~RunningTask();
     void BelongTo(Object& owner);
-    void Keep(std::shared_ptr<const void> object) { m_kept = std::move(object); }
+    void Keep(std::shared_ptr<const void> object);
     void Finish();
 
     struct FinalAwaiter

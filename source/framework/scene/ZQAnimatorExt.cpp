@@ -6,6 +6,12 @@
 
 namespace
 {
+bool IsPlaying(const Animator& animator, std::string_view animationName)
+{
+    const Animator::StateInfo current = animator.CurrentState();
+    return current.name == animationName && current.normalizedTime < 1;
+}
+
 // Activates the node first. False when there is no such state.
 bool PlayFromStart(Animator& animator, const std::string& animationName)
 {
@@ -72,10 +78,12 @@ Task<bool> ThenAsync(Animator&, ZQAnimatorEventTrigger& trigger, ZQAnimatorEvent
 
 Task<> WhilePlaying(Ref<Animator> animator, std::string animationName)
 {
-    for (; animator && animator->IsActive(); co_await NextFrame())
-    {
-        const Animator::StateInfo current = animator->CurrentState();
-        if (current.name != animationName || current.normalizedTime >= 1) co_return;
-    }
+    while (animator && animator->IsActive() && IsPlaying(*animator, animationName)) co_await NextFrame();
+}
+
+Task<> PlayUntilSeen(Animator& animator, std::string animationName)
+{
+    animator.Play(animationName, 0);
+    while (!animator.IsActive() || IsPlaying(animator, animationName)) co_await NextFrame();
 }
 } // namespace ZQAnimatorExt

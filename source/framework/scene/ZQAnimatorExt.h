@@ -28,6 +28,10 @@ Task<bool> ThenAsync(Animator& animator, ZQAnimatorEventTrigger& trigger, ZQAnim
 // Waits while that state runs. It always completes: also when the state is missing or interrupted, or its node goes.
 Task<> WhilePlaying(Ref<Animator> animator, std::string animationName);
 
+// For an animator with a default state. When a dialog hides its node meanwhile, it returns to that, and the end that PlayAsync waits
+// for never comes. This one goes on once the node is back.
+Task<> PlayUntilSeen(Animator& animator, std::string animationName);
+
 // asleep
 void ClearAnimationEvent(Animator& animator, std::string_view animationName); // all events of the clip
 } // namespace ZQAnimatorExt

@@ -53,6 +53,7 @@ void EventMapScene::Started()
 
 void EventMapScene::Destroyed()
 {
+    EndArrival();
     ZQInputController::RemoveEscapeListener(this);
     ZQEventDispatcher::RemoveEventAction(GameEvents::MainSceneLoadingRemoved, this, &EventMapScene::OnLoadingRemoved);
 }
@@ -70,6 +71,14 @@ Task<> EventMapScene::RunArrival()
 {
     co_await Guarded(Arrive());
     EnableCurrencyBar();
+}
+
+// Or it would go on behind the loading screen, and its next page would open above a level.
+void EventMapScene::EndArrival()
+{
+    EndStep();
+    EndTasks();
+    PopupManager::Instance().ClearAllPopup();
 }
 
 void EventMapScene::EnableCurrencyBar()
@@ -107,9 +116,7 @@ void EventMapScene::Leave()
 
 void EventMapScene::OnReturnClicked()
 {
-    EndStep();
-    EndTasks(); // or the arrival would go on behind the loading screen
-    PopupManager::Instance().ClearAllPopup();
+    EndArrival();
     ZQUIDialogManager::OnCloseAllDialog();
     SceneSwitcher::LoadingMainScene({&GetNode(), &Node::Destroy});
 }

@@ -43,4 +43,5 @@ protected:
 private:
     void OnLoadingRemoved();
     Task<> RunArrival();
+    void EndArrival();
 };

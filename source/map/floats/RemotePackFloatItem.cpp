@@ -33,9 +33,9 @@ void RemotePackFloatItem::UpdateItem(PopupDataConfig& config)
 
 void RemotePackFloatItem::OnButtonClicked()
 {
-    constexpr int EventIsOver = 9303161;
+    constexpr int EventIsOver = 9303161, NoConnection = 9120015;
     if (m_config && m_config->IsAvailable()) return OpenOnceDownloaded();
-    FloatTips::ShowTips(EventIsOver);
+    FloatTips::ShowTips(ZQTimeSystem::IsNetworkTimeValid() ? EventIsOver : NoConnection); // a wrong clock ends nothing
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }
 

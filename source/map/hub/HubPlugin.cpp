@@ -5,12 +5,6 @@
 #include "popups/rewards/LateRewards.h"
 #include "popups/schedule/ActivityStatusManager.h"
 
-static Task<> SettleEvents(MapMainUI&)
-{
-    co_await ActivityStatusManager::Instance().CheckActivityStatus();
-    co_await LateRewards::Show();
-}
-
 PLUG_IN(Hub)
 {
     SMain::onMapBuilt.Add("Hub", [] {
@@ -25,7 +19,8 @@ PLUG_IN(Hub)
     steps.Add("Collections", {&MapMainUI::CheckKeyAndActivityAnimation, Input::Blocked});
     steps.Add("SaveWarning", {[](MapMainUI&) { return ZQSaveManager::WarnUntilRead(); }});
     steps.Add("Energy", {&MapMainUI::CheckThewAnimation, Input::Blocked});
-    steps.Add("Settlement", {SettleEvents});
+    steps.Add("Settlement", {[](MapMainUI&) { return ActivityStatusManager::Instance().CheckActivityStatus(); }});
+    steps.Add("LateRewards", {[](MapMainUI&) { return LateRewards::Show(); }});
     steps.Add("Floats", {&MapMainUI::RefreshFloats, Input::Blocked});
     steps.Add("KitchenUnlock",
               {[](MapMainUI& hub) { return hub.CurrentGameMapScene().CheckKitchenUnlockAnimation(); }});

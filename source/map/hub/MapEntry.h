@@ -17,11 +17,13 @@ constexpr double LongestBlock = 30; // seconds. A step that blocks for longer is
 
 struct Step
 {
+    // What the task awaits isn't cancelled with it. So what opens one page after another must be a step itself, or the next
+    // page would open above a level.
     std::function<Task<>(MapMainUI&)> run;
     Input input = Input::Free;
 };
-inline PlugList<Step> steps{"MainUI", "Collections",   "SaveWarning", "NewVersionReward", "ReturnReward",
-                            "Energy", "DailyTaskTips", "Settlement",  "Floats",           "KitchenUnlock"};
+inline PlugList<Step> steps{"MainUI",        "Collections", "SaveWarning", "NewVersionReward", "ReturnReward", "Energy",
+                            "DailyTaskTips", "Settlement",  "LateRewards", "Floats",           "KitchenUnlock"};
 
 struct Ending
 {

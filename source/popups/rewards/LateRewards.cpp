@@ -1,6 +1,7 @@
 #include "popups/rewards/LateRewards.h"
 
 #include "framework/core/Singletons.h"
+#include "map/root/SMain.h"
 #include "player/PlayerHooks.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "ui/language/ZQLanguageManager.h"
@@ -25,6 +26,14 @@ void LateRewards::Add(const RewardReceipt& paid)
     std::vector<int> exchanged = before.ExchangedAvatars();
     exchanged.insert(exchanged.end(), paid.ExchangedAvatars().begin(), paid.ExchangedAvatars().end());
     Sum() = RewardReceipt::AlreadyGranted(before.Reward() + paid.Reward(), std::move(exchanged));
+}
+
+void LateRewards::ShowOrAdd(const RewardReceipt& paid)
+{
+    if (SMain::IsHidden())
+        Add(paid);
+    else
+        CommonRewardDialog::ShowRewardAnimation(paid);
 }
 
 std::optional<RewardReceipt> LateRewards::Take() { return std::exchange(Sum(), std::nullopt); }

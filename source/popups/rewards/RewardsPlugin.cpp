@@ -1,6 +1,6 @@
 #include "platform/NativeHooks.h"
 #include "player/rewards/RewardClaim.h"
-#include "popups/rewards/CommonRewardDialog.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/rewards/RewardQueue.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/schedule/ScheduleHooks.h"
@@ -13,7 +13,7 @@ void RewardSocialPageVisit(const std::string& rewardKey)
 {
     constexpr int Diamonds = 20;
     if (const auto receipt = RewardClaim::Claim({.diamond = Diamonds}, RewardClaim::Once(rewardKey)))
-        CommonRewardDialog::ShowRewardAnimation(*receipt);
+        LateRewards::ShowOrAdd(*receipt);
 }
 } // namespace
 

@@ -5,6 +5,7 @@
 #include "engine/scene/FieldValue.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/math/ZQMath.h"
+#include "map/progress/MapDataManager.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/purchases/ProductFamily.h"
 
@@ -20,6 +21,17 @@ std::vector<int> NumbersIn(std::string_view entry)
 }
 
 void Increase(int& total, std::int64_t amount) { total = ZQMath::Saturate(total + amount); }
+
+// A world whose asset pack isn't there yet may have any level.
+bool MayExist(const LevelPlace& place)
+{
+    MapDataManager& map = MapDataManager::Instance();
+    const MapWorldConfig* world = map.GetWorldCfg(place.world);
+    if (!world || !world->IsPackReady()) return world;
+    map.GetMapWorldInfo(place.world); // loads its levels at once
+    const MapKitchenConfig* kitchen = world->GetKitchenCfg(place.kitchen);
+    return kitchen && kitchen->IsKitchenOpened() && kitchen->LevelDictionary().contains(place.level);
+}
 } // namespace
 
 void CodeGift::Add(const ZQCDKeyManager::CDItem& line)
@@ -27,8 +39,11 @@ void CodeGift::Add(const ZQCDKeyManager::CDItem& line)
     using enum ZQCDKeyManager::CDItemType;
     const bool isList = !line.data.empty() && (line.ItemType() == Props || line.ItemType() == Avatar);
     for (const std::string_view entry : isList ? SplitList(line.data, ',') : std::vector<std::string_view>{line.data})
-        if (entry.empty() || !AddEntry(line.ItemType(), entry))
-            ZQDebug::LogError(Format("兑换码数据配置错误,type={0},data={1}", line.type, line.data));
+    {
+        if (!entry.empty() && AddEntry(line.ItemType(), entry)) continue;
+        hasFaults = true;
+        ZQDebug::LogError(Format("兑换码数据配置错误,type={0},data={1}", line.type, line.data));
+    }
 }
 
 bool CodeGift::AddEntry(ZQCDKeyManager::CDItemType type, std::string_view entry)
@@ -51,9 +66,13 @@ bool CodeGift::AddEntry(ZQCDKeyManager::CDItemType type, std::string_view entry)
         Increase(goods.coin, numbers[1]);
         break;
     case Type::Progress:
+    {
         if (numbers.size() < 3) return false;
-        progress = {numbers[0], numbers[1], numbers[2], numbers.size() > 3 ? numbers[3] : 0};
+        const LevelPlace place{numbers[0], numbers[1], numbers[2], numbers.size() > 3 ? numbers[3] : 0};
+        if (!MayExist(place)) return false;
+        progress = place;
         break;
+    }
     case Type::Avatar:
         if (numbers.size() != 1) return false;
         goods.AvatarIds.push_back(numbers[0]);

@@ -12,9 +12,11 @@ struct CodeGift
     CommomRewardData goods;
     std::vector<const ShopDataConfig*> products; // to be marked bought; `goods` has their contents
     std::optional<LevelPlace> progress;
+    bool hasFaults = false;
 
-    // What is malformed is logged, and adds nothing.
+    // What is malformed, or names what doesn't exist, is logged and adds nothing.
     void Add(const ZQCDKeyManager::CDItem& line);
+    bool HasGoods() const { return goods != CommomRewardData{} || !products.empty(); }
 
 private:
     bool AddEntry(ZQCDKeyManager::CDItemType type, std::string_view entry);

@@ -15,7 +15,6 @@
 #include "player/PlayerHooks.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/UserStore.h"
-#include "popups/rewards/CommonRewardDialog.h"
 #include "popups/rewards/LateRewards.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "shop/purchases/CodeGift.h"
@@ -70,7 +69,7 @@ std::optional<CodeAnswer> ReadCodeAnswer(const nlohmann::json& data)
 bool RequirePackFor(const LevelPlace& target)
 {
     const MapWorldConfig* world = MapDataManager::Instance().GetWorldCfg(target.world);
-    if (!world || world->IsPackReady()) return true;
+    if (world->IsPackReady()) return true;
     ZQPADManager::Instance().DownloadPack_Background(world->remotePackName);
     return false;
 }
@@ -114,7 +113,8 @@ void ZQCDKeyManager::OnUseCDKEYSucceed(const std::string& data)
     // Only forward: nobody loses levels by a gift.
     const bool leadsBack = gift.progress && MapDataManager::Instance().GetLatestPlace() >= *gift.progress;
     const bool leadsOn = gift.progress && !leadsBack;
-    if (leadsOn && !RequirePackFor(*gift.progress))
+    const bool isUseless = gift.hasFaults && !gift.progress && !gift.HasGoods();
+    if (isUseless || (leadsOn && !RequirePackFor(*gift.progress)))
     {
         FloatTips::ShowTips(PurchaseTexts::CodeUnavailable); // it stays good
         return;
@@ -129,13 +129,9 @@ void ZQCDKeyManager::OnUseCDKEYSucceed(const std::string& data)
     PlayerHooks::saveForCloud();
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData); // an offer may have been bought
 
-    const bool hasGoods = gift.goods != CommomRewardData{} || !gift.products.empty();
-    FloatTips::ShowTips(leadsBack && !hasGoods ? PurchaseTexts::CodeLeadsBack : PurchaseTexts::CodeAccepted);
+    FloatTips::ShowTips(leadsBack && !gift.HasGoods() ? PurchaseTexts::CodeLeadsBack : PurchaseTexts::CodeAccepted);
     QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::RedeemCode, gift.goods);
-    if (SMain::IsHidden())
-        LateRewards::Add(*receipt); // the player cooks again
-    else
-        CommonRewardDialog::ShowRewardAnimation(*receipt);
+    LateRewards::ShowOrAdd(*receipt);
     FinishOnceSaved(answer->code);
 }
 

@@ -1,4 +1,5 @@
 #include "events/races/lightning_sprint/LightningSprintManager.h"
+#include "events/races/mini_leader_board/MiniLeaderBoardManager.h"
 #include "events/races/tennis_match/TennisMatchManager.h"
 #include "map/progress/MapDataManager.h"
 #include "popups/schedule/ScheduleTest.h"
@@ -13,13 +14,15 @@ class RaceClockTest : public ScheduleFixture
 protected:
     RaceClockTest()
     {
-        Load("PopupDataConfig", R"({"id":1,"resourceName":"LightningSprint","count_down":24})");
+        Load("PopupDataConfig", R"({"id":1,"resourceName":"LightningSprint","count_down":24},
+            {"id":2,"resourceName":"MiniLeaderBoard"})");
         Load("RankingRewardConfig",
              R"({"id":1,"rankID":6001,"rankName":"TennisMatch","target":1,"RewardType":1002,"diamond_string":"5"})");
         Load("CDRN", R"({"id":1,"n":"Ann"},{"id":2,"n":"Bob"})");
         Load("CDRankC", R"({"id":1,"pt":0,"pv":0},{"id":1,"pt":100,"pv":100})");
         Load("CDRank", R"({"id":4001,"c":3,"p1":1,"h":30,"ht":1,"t1":"1-2-50-50","ct":1},
-            {"id":6001,"c":3,"p1":1,"h":72,"t1":"1-2-50-50","ct":1})");
+            {"id":6001,"c":3,"p1":1,"h":72,"t1":"1-2-50-50","ct":1},
+            {"id":1001,"c":3,"p1":1,"h":72,"t":2,"t1":"1-2-50-50","ct":1})");
     }
     ~RaceClockTest() override { Clock::SetSecondsAheadOfUtc(0); }
 
@@ -125,4 +128,20 @@ TEST_F(RaceClockTest, AWinWipesAnEndedMatchOnlyIfItOwesNothing)
     EXPECT_FALSE(TheMatch().ForgetEndedRace()) << "its milestone was never fetched";
     EXPECT_TRUE(TheMatch().Claim(*TheMatch().PhaseRewardConfigs().at(0)));
     EXPECT_TRUE(TheMatch().ForgetEndedRace());
+}
+
+TEST_F(RaceClockTest, OnlyTheServersTimeEndsTheDeliveryRaces)
+{
+    for (const auto& [hasServerTime, nextPhase] : {std::pair(false, 2), {true, 1}})
+    {
+        hasNetworkTime = true;
+        At(3, "2026-01-07 12:00");
+        TheMiniBoard().Open();
+        TheMiniBoard().IncreaseCurrentUserScore(2);
+        hasNetworkTime = hasServerTime;
+        At(3, "2026-01-14 12:00");
+        EXPECT_TRUE(TheMiniBoard().ClaimPhase());
+        EXPECT_EQ(TheMiniBoard().GetCurrentPhase(), nextPhase);
+        TheMiniBoard().ResetData();
+    }
 }

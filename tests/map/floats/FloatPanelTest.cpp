@@ -417,10 +417,19 @@ TEST_F(PackIconTest, ItSaysWhyThePackIsMissingAndTriesAgainAfterATimeOut)
 TEST_F(PackIconTest, ATapOnAnEndedEventSaysSoAndDropsTheIcon)
 {
     FloatPanel& strip = ShownStrip();
-    At("2026-01-07");
-    Tap(strip, "Fair");
-    EXPECT_TRUE(scene.Find<FloatTips>());
-    EXPECT_EQ(Names(strip), Story{});
+    // By the phone's clock alone, nothing ends.
+    for (const auto& [hasServerTime, words] :
+         {std::pair(false, "No connection. Please check your internet."), {true, "This event is over"}})
+    {
+        At("2026-01-05");
+        RequestRebuild();
+        Run(0.5);
+        At("2026-01-07");
+        hasNetworkTime = hasServerTime;
+        Tap(strip, "Fair");
+        EXPECT_EQ(scene.FindAll<FloatTips>().back()->GetNode().GetBelow<Text>()->GetText(), words);
+        EXPECT_EQ(Names(strip), Story{});
+    }
     EXPECT_EQ(Icons().openings, 0);
 }
 

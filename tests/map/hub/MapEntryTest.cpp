@@ -1,6 +1,7 @@
 #include "boot/StartTest.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "map/chooser/WorldChoosePage.h"
+#include "map/event/EventMapScene.h"
 #include "map/floats/FloatItem.h"
 #include "map/hub/FoldedMenu.h"
 #include "map/hub/MapMainUI.h"
@@ -37,6 +38,18 @@ class EntryTestIcon final : public FloatItem, public FloatItemCollectAnimationIn
     }
 };
 REGISTER_COMPONENT(EntryTestIcon);
+
+// An event's map, which settles like the world's.
+class EntryTestMap final : public EventMapScene
+{
+    void Bind(Binder&) override {}
+    void OnTipsClicked() override {}
+    void OpenLevelPopup() override {}
+    Task<> Arrive() override
+    {
+        co_await RunStep([] { return ActivityStatusManager::Instance().CheckActivityStatus(); });
+    }
+};
 
 struct NotedPopupPolicy final : ZQPopupPolicy
 {
@@ -140,6 +153,26 @@ TEST_F(MapEntryTest, AStepThatOpensADialogGetsTapsAndLeavingTheMapEndsTheSequenc
     Run(1);
     EXPECT_FALSE(IsBlocked());
     EXPECT_TRUE(ZQUIDialogManager::IsIdle());
+}
+
+TEST_F(MapEntryTest, NoPageOfAMapsSettlementOpensOnceTheMapIsLeft)
+{
+    ClearForTest(ActivityStatusManager::steps);
+    ActivityStatusManager::steps.Add("1", {[](const Action<>&) { Note("first"); }}); // the next one waits for a second
+    ActivityStatusManager::steps.Add("2", {[](const Action<>&) { Note("second"); }});
+    Enter({}, 1);
+    SMain::Find()->GetNode().SetActive(false);
+    Run(2);
+    EXPECT_EQ(Script().happened, (Notes{"collected blocked", "first"}));
+
+    Script().happened.clear();
+    Node::New("map").Add<EntryTestMap>();
+    Run(0.1);
+    ZQEventDispatcher::DoEventAction(GameEvents::MainSceneLoadingRemoved);
+    Run(0.1);
+    EventMapScene::Leave();
+    Run(2);
+    EXPECT_EQ(Script().happened, Notes{"first"});
 }
 
 TEST_F(MapEntryTest, OnlyTheFirstEndingThatIsDueRunsAndOnlyTheQueueBringsTheOfferToQuit)

@@ -2,6 +2,7 @@
 
 #include "config/Enum_CD0_GConfig_data.h"
 #include "engine/system/Device.h"
+#include "map/MapTables.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "shop/purchases/CodeGift.h"
 
@@ -10,6 +11,8 @@ namespace
 class RedeemCodesTest : public PurchaseTest
 {
 protected:
+    RedeemCodesTest() { LoadMapTables(); }
+
     std::string Redeem(const std::string& code)
     {
         ZQCDKeyManager::Instance().VerifyCDKey(code);
@@ -38,9 +41,11 @@ TEST_F(RedeemCodesTest, EachTypeOfLineHasItsForm)
         {{3, "99999999999"}, {}, 1},
         {{4, "3_500"}, {.coin = 500}},
         {{4, "500"}, {}, 1},
-        {{5, "2_3_10"}, {}, 0, LevelPlace{2, 3, 10, 0}},
+        {{5, "2_1_10"}, {}, 0, LevelPlace{2, 1, 10, 0}},
         {{5, "1_2_3_2"}, {}, 0, LevelPlace{1, 2, 3, 2}},
         {{5, "2_3"}, {}, 1},
+        {{5, "1_2_99"}, {}, 1},
+        {{5, "9_1_1"}, {}, 1},
         {{6, "8011,cat,9012"}, {.AvatarIds = {8011, 9012}}, 1},
         {{7, "new"}, {}},
     };
@@ -83,4 +88,15 @@ TEST_F(RedeemCodesTest, ARefusalSaysWhy)
     Device::PretendNetwork(false);
     EXPECT_EQ(Redeem("GUESS"), "You’re offline right now");
     Device::PretendNetwork(true);
+}
+
+TEST_F(RedeemCodesTest, ALevelThatDoesntExistCostsOnlyItself)
+{
+    const auto redeem = [&](const char* lines) {
+        Write("Assets/GameCfg/Resources/codes.json", Format(R"({{"LOST":[{0}]}})", lines));
+        return Redeem("LOST");
+    };
+    EXPECT_EQ(redeem(R"({"type":5,"data":"1_2_99"})"), "Code unavailable. Try again later.");
+    EXPECT_EQ(redeem(R"({"type":5,"data":"1_2_99"},{"type":3,"data":"20"})"), "Your gift is here!") << "it stayed good";
+    EXPECT_EQ(OwnedDiamonds(), 30 + 20);
 }

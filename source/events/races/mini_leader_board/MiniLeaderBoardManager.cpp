@@ -123,10 +123,14 @@ int MiniLeaderBoardManager::DaysOpen() const
 {
     return static_cast<int>((ZQTimeSystem::GetCurrentDateTime() - GetMiniLeaderBoardOpenTime()) / std::chrono::days(1));
 }
+bool MiniLeaderBoardManager::IsOpeningOver() const
+{
+    return ZQTimeSystem::IsNetworkTimeValid() && DaysOpen() > DaysOfAnOpening;
+}
 
 void MiniLeaderBoardManager::ForgetEndedOpening()
 {
-    if (GetCurrentRankId() == 0 && ZQTimeSystem::IsNetworkTimeValid() && IsOpeningOver()) ResetData();
+    if (GetCurrentRankId() == 0 && IsOpeningOver()) ResetData();
 }
 
 // ---- what the player has seen

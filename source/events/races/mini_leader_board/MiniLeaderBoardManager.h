@@ -44,8 +44,8 @@ public:
     void Open(); // the player has pressed start
     DateTime GetMiniLeaderBoardOpenTime() const;
     void UpdateMiniLeaderBoardOpenTime(DateTime time);
-    int DaysOpen() const; // whole days since then
-    bool IsOpeningOver() const { return DaysOpen() > DaysOfAnOpening; }
+    int DaysOpen() const;       // whole days since then
+    bool IsOpeningOver() const; // by the server's time alone
     void ResetData() override;
     // For the settlement and the invitation: unless a board is left, the next week's races begin with the first phase.
     void ForgetEndedOpening();

@@ -7,6 +7,7 @@
 #include "popups/rewards/CommonRewardDialog.h"
 #include "services/InAppBillingManager.h"
 #include "services/Phone.h"
+#include "shop/ads/ZQRewardAdsManager.h"
 #include "shop/products/ShopDataManager.h"
 
 namespace
@@ -85,6 +86,19 @@ TEST_F(ContinueOffersTest, ARunHasOneAdWhichCanBeAskedForAgainWhileItFails)
         RunOut();
         EXPECT_EQ(ButtonsOf(Part("buttons")), "cost ");
     }
+}
+
+TEST_F(ContinueOffersTest, AnAdThatIsRewardedAsThePlayerGivesUpBringsAnItem)
+{
+    Open();
+    BreakARule();
+    Phone::SetAnswers(Phone::Service::Ads, Phone::Answers::Silent);
+    Press("buttons/btn_ad", 6);
+    ZQUIDialogManager::OnCloseAllDialog();
+    ZQRewardAdsManager::Instance().OnNativeAdsRewarded(/*needInvokeClose=*/false); // in that very frame
+    Run(1);
+    EXPECT_EQ(Stock(Item::SecondChance), 1);
+    EXPECT_EQ(level.FightState(), ZQ_FightState::WaitQuit);
 }
 
 TEST_F(ContinueOffersTest, GivingUpWarnsFirstAndADoubleTapDoesNotCount)

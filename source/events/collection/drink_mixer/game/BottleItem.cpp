@@ -44,5 +44,5 @@ void BottleItem::OnItemTouched()
 
 Task<> BottleItem::PlayAnimation(std::string state)
 {
-    co_await ZQAnimatorExt::PlayAsync(*m_animator, std::move(state));
+    co_await ZQAnimatorExt::PlayUntilSeen(*m_animator, std::move(state));
 }

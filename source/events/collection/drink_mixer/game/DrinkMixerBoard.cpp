@@ -274,5 +274,5 @@ Task<> DrinkMixerBoard::ShowContainerAndRoleAnimation()
 {
     co_await ZQAnimatorExt::PlayAsync(*m_containerAnimator, "container_out");
     ZQKitchenSoundsManager::Play(Sound::MixerMachineShake);
-    co_await ZQAnimatorExt::PlayAsync(*m_role, "idle_2");
+    co_await ZQAnimatorExt::PlayUntilSeen(*m_role, "idle_2");
 }
