@@ -1,3 +1,4 @@
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Random.h"
 #include "events/ladders/star_chef/EndlessChallengeRankingManager.h"
 #include "events/races/ranking/ZQLocRank.h"
@@ -91,6 +92,16 @@ TEST_P(FairRacesTest, TheUsualCookMostlyEndsInTheUpperThirdIsPaidAndSometimesWin
     EXPECT_EQ(ranksWithoutPay, 0) << "who reaches a rank with a prize must also have the score that is paid";
     EXPECT_GT(won, 0);
     EXPECT_LT(won, Races / 2);
+}
+
+// It is paid after the race, when a hunt that its page knew of may have ended, or another may have begun.
+TEST_P(FairRacesTest, NoFinalRankPaysTicketsOfAHunt)
+{
+    using enum Props::Item;
+    for (const RankingRewardConfig& row : AddressableAssetManager::Instance().GetRows<RankingRewardConfig>())
+        if (row.rankID == GetParam().board && row.RewardType == Enum_RankingRewardConfig_RewardType::RankReward)
+            for (const auto ticket : {TreasureCopperTicket, TreasureSilverTicket, TreasureGoldTicket})
+                EXPECT_EQ(row.PropsDictionary().Count(ticket), 0) << row.id;
 }
 
 // Else who looks once near the end would get a worse prize than the page has shown.

@@ -111,6 +111,8 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
             waiting += isOpen && row.needAutoPopup && WaitsForTheWayBack(row);
             if (!IsEvent(row)) continue;
             EXPECT_LE(row.enterFightCount, ShortVisit) << row.resourceName << " doesn't invite who plays but a little";
+            EXPECT_EQ(row.displayCountPerSession, 0)
+                << row.resourceName << " announces one run only while the game stays open";
             events += isOpen;
             if (isOpen)
             {

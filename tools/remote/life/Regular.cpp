@@ -553,9 +553,9 @@ void Visit(DriverLine& line)
                     static_cast<unsigned>(line.Int(0)));
     Driver::Current().InstallPacks();
     regular.Play(line.Number(1));
-    // What he has opened himself doesn't come up by itself in this run.
-    for (const PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
-        if (!row.IsSessionDisplayCountAvailable()) regular.diary.met.insert(row.resourceName);
+    // What he has opened himself doesn't come up by itself on this day.
+    for (PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
+        if (!row.IsDailyDisplayCountAvailable()) regular.diary.met.insert(row.resourceName);
 
     const MapDataManager& map = MapDataManager::Instance();
     const LevelPlace place = map.GetLatestPlace();

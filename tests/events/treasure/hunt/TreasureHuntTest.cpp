@@ -2,6 +2,7 @@
 #include "config/Enum_CD0_GConfig_k.h"
 #include "events/treasure/hunt/TreasureHuntManager.h"
 #include "player/rewards/CommomRewardData.h"
+#include "player/rewards/ZQRewardHelper.h"
 #include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/ScheduleTest.h"
 
@@ -83,6 +84,8 @@ TEST_F(TreasureHuntTest, EveryRoundOfEveryTicketHasItsRewards)
             {
                 EXPECT_GE(reward->probability, 0.01f) << reward->id;
                 EXPECT_NE(reward->GetRewardData(), CommomRewardData()) << reward->id;
+                const auto shown = ZQRewardHelper::BuildRewardList(reward->GetRewardData()).size();
+                EXPECT_TRUE(shown <= 1 || !reward->box_id.empty()) << reward->id << " shows its first item only";
                 for (const int avatar : reward->AvatarIds()) avatars.insert(avatar);
             }
         }
