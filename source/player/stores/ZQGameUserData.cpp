@@ -40,6 +40,7 @@ void ZQGameUserData::ClearCurrentDataFile()
 bool ZQGameUserData::ReplaceCurrentDataFile(const std::function<bool()>& write)
 {
     const std::string folder = gamePersistentDataPath();
+    if (!ZQKVDataBase::SaveAll()) return false; // closing would lose what a full disk has kept in memory
     PlayerStore::CloseAll();
     if (!Files::MakeFolder(folder) || !Files::Rename(folder, OldSaveFolder())) return false;
     const bool isWritten = Files::MakeFolder(folder) && write();
