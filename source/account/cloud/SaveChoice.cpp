@@ -1,6 +1,7 @@
 // ZQRemoteStorage: comparing the local save with the cloud's, and keeping one of them.
 
 #include "account/cloud/ZQRemoteStorage.h"
+#include "engine/base/Folders.h"
 #include "engine/base/Format.h"
 #include "engine/system/Files.h"
 #include "engine/system/Settings.h"
@@ -180,7 +181,13 @@ Task<ZQRemoteStorage::Outcome> ZQRemoteStorage::SetStorage(ZQBaseSDKManager::Sto
     const auto [success, message] = co_await AnswerInTime(answer, Answer(false, "no answer"), AccountTimeout);
     OnSetStorageComplete(success, message);
     if (success) co_return Outcome::Done;
-    co_return Settings::Save() ? Outcome::NoAnswer : Outcome::DiskFull; // the native layer doesn't say why
+    co_return IsDiskFull() ? Outcome::DiskFull : Outcome::NoAnswer;
+}
+
+bool ZQRemoteStorage::IsDiskFull()
+{
+    constexpr std::uintmax_t RoomForSlots = 256 << 10;
+    return !Settings::Save() || Files::RoomIn(Folders::Player()) < RoomForSlots;
 }
 
 void ZQRemoteStorage::OnSetStorageComplete(bool success, const std::string& message)

@@ -4,7 +4,6 @@
 #include "account/login/UIPopup_Connect.h"
 #include "config/ZQGameConfigManager.h"
 #include "engine/system/Device.h"
-#include "engine/system/Settings.h"
 #include "level/engine/run/LevelHooks.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "map/root/SceneSwitcher.h"
@@ -81,7 +80,7 @@ void TellOfFailure(AccountType kind)
 {
     constexpr int FacebookFailedText = 9200031, FailedText = 9200030, DiskFullText = 9417700;
     int message = kind == AccountType::Facebook ? FacebookFailedText : FailedText;
-    if (!Settings::Save()) message = DiskFullText; // the phone couldn't remember an account, either
+    if (ZQRemoteStorage::IsDiskFull()) message = DiskFullText;
     MessageTips::ShowMessage({.title = NoticeTitle, .message = message, .confirm = NoticeButton, .needClose = true});
 }
 
