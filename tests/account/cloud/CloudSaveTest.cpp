@@ -265,6 +265,32 @@ TEST_F(CloudSaveTest, AFullDiskCostsNoSave)
         }
 }
 
+// On a nearly full disk, each file of the phone's may be the one that lacks room.
+TEST_F(CloudSaveTest, ACommitIsWholeOrLeavesTheCloudAsItWas)
+{
+    const std::pair<const char*, bool> cases[] = {{"local/a0", true}, {"account.json", false}};
+    for (const auto& [file, isCommitted] : cases)
+    {
+        SCOPED_TRACE(file);
+        Play(30, 70);
+        ZQRemoteStorage::CommitData();
+        const std::string inTheWay = Phone::File(file) + ".new";
+        Files::MakeFolder(inTheWay);
+        Play(31, 80);
+        ZQRemoteStorage::CommitData();
+        Files::Remove(inTheWay);
+        const ZQRemoteStorage::AccountData cloud = Storage().GetRemoteData();
+        EXPECT_EQ(cloud.globalLevel, isCommitted ? 31 : 30);
+        EXPECT_EQ(cloud.dimaond, isCommitted ? 80 : 70);
+
+        Restart();
+        Run(0.1);
+        LogIn();
+        EXPECT_EQ(TakeCalls(), Lines{}) << "this phone knows its own save";
+        TakeErrors(); // of the file
+    }
+}
+
 TEST_F(CloudSaveTest, ABadSlotNeverReplacesAStore)
 {
     using Spoil = std::string (*)(const std::string&);
