@@ -89,6 +89,8 @@ void ZQPADManager::Destroyed() { Assets::SetPacks({}); }
 
 // ---- downloads
 
+bool ZQPADManager::IsDiskFull() { return Service().IsDiskFull(); }
+
 void ZQPADManager::DownloadPack_Background(std::string_view packName)
 {
     if (packName.empty()) return;

@@ -49,6 +49,7 @@ public:
     void DownloadPack(const std::string& fullName);    // only asks the service: not polled, not reported
     void CancelDownloading(std::string_view packName); // only asks the service, too: for a listener at the time-out
     int GetDownloadProgressPercentage(std::string_view packName) const;
+    static bool IsDiskFull(); // or read-only, so that the latest download can't be written
 
     const std::vector<ZQGooglePlayAssetPackCfg>& PADPackList() const { return m_PADPackList; }
     bool ExistRemotePack(std::string_view fullName) const;

@@ -14,12 +14,6 @@ namespace
 {
 std::string LocalSlot(const std::string& slot = "") { return Phone::File("local/" + slot); }
 std::string CloudFile() { return Folders::Cloud() + "/account.json"; }
-
-// Not synced to disk: slots are written at every change of a currency, and the stores hold the same data.
-bool WriteSlot(const std::string& slot, const std::string& text)
-{
-    return Files::Write(LocalSlot(slot), text, Files::Outlives::Game);
-}
 } // namespace
 
 // ---- the server's side
@@ -48,38 +42,48 @@ std::string Accounts::StorageMessage() const
     return differs ? "HandleStorageUpdate" : "HandleStorageSuccess";
 }
 
+// On a full disk this phone can't remember what it has uploaded, and would take it for another phone's at the next login. So the
+// cloud gets back what it had.
 bool Accounts::Upload()
 {
-    Cloud cloud{.id = m_account.id, .usedCodes = Cloud::Load().usedCodes};
+    const Cloud before = Cloud::Load();
+    Cloud cloud{.id = m_account.id, .slots = m_slots, .usedCodes = before.usedCodes};
     cloud.usedCodes.insert(m_account.usedCodes.begin(), m_account.usedCodes.end());
-    for (const std::string& slot : Files::List(LocalSlot())) cloud.slots[slot] = getData(slot);
     if (!cloud.Save()) return false;
-    MarkSynced(cloud);
-    return true;
+    Account synced = m_account;
+    synced.syncedDigest = cloud.Digest();
+    if (Remember(std::move(synced))) return true;
+    before.Save();
+    return false;
 }
 
 bool Accounts::Download()
 {
     const Cloud cloud = Cloud::Load();
-    // A slot's name becomes a file's, and another phone has written it.
-    const auto write = [](const auto& slot) {
-        return slot.first.find_first_of("/.") != std::string::npos || WriteSlot(slot.first, slot.second);
-    };
-    if (!Files::Remove(LocalSlot()) || !std::ranges::all_of(cloud.slots, write)) return false;
-    m_account.usedCodes = cloud.usedCodes;
-    MarkSynced(cloud);
+    Account synced = m_account;
+    synced.syncedDigest = cloud.Digest();
+    synced.usedCodes = cloud.usedCodes;
+    if (!Remember(std::move(synced)) || !Files::Remove(LocalSlot())) return false;
+    m_slots.clear();
+    for (const auto& [slot, text] : cloud.slots) // its name becomes a file's, and another phone has written it
+        if (slot.find_first_of("/.") == std::string::npos) setData(slot, text);
     return true;
-}
-
-void Accounts::MarkSynced(const Cloud& cloud)
-{
-    m_account.syncedDigest = cloud.Digest();
-    Phone::SaveState("account", m_account);
 }
 
 // ---- the phone's side
 
-Accounts::Accounts() : m_account(Phone::LoadState<Account>("account")) {}
+Accounts::Accounts() : m_account(Phone::LoadState<Account>("account"))
+{
+    for (const std::string& slot : Files::List(LocalSlot())) m_slots[slot] = Files::Read(LocalSlot(slot)).value_or("");
+}
+
+// False, and nothing changes, when it would be forgotten at a restart.
+bool Accounts::Remember(Account account)
+{
+    if (!Phone::SaveState("account", account)) return false;
+    m_account = std::move(account);
+    return true;
+}
 
 std::string Accounts::getArchiveId() const { return Device::UniqueId(); }
 
@@ -93,18 +97,23 @@ void Accounts::login()
         Phone::Answer(Service::Login, {{"HandleLoginFailed", ""}, {"HandleStorageSuccess", ""}});
 }
 
-void Accounts::bindFacebookAccount()
+bool Accounts::Bind()
 {
-    if (Phone::Fails(Service::Login)) return Phone::Answer(Service::Login, {{"HandleBindingFailed", ""}});
     Cloud cloud = Cloud::Load();
     if (cloud.id.empty())
     {
         cloud.id = Device::UniqueId().substr(0, 10);
         cloud.Save();
     }
-    m_account.id = cloud.id;
-    m_account.isBound = true;
-    Phone::SaveState("account", m_account);
+    Account account = m_account;
+    account.id = cloud.id;
+    account.isBound = true;
+    return Remember(std::move(account));
+}
+
+void Accounts::bindFacebookAccount()
+{
+    if (Phone::Fails(Service::Login) || !Bind()) return Phone::Answer(Service::Login, {{"HandleBindingFailed", ""}});
     const std::string id = Phone::Msg(m_account.id);
     Phone::Answer(Service::Login, {{"HandleFBLoginSuccess", ""},
                                    {"HandleLoginSuccess", id},
@@ -114,24 +123,33 @@ void Accounts::bindFacebookAccount()
 
 void Accounts::logoutNetWork()
 {
-    if (Phone::Fails(Service::Login)) return Phone::Answer(Service::Login, {{"HandleLogoutFailed", ""}});
-    m_account.isBound = false;
-    Phone::SaveState("account", m_account);
-    Phone::Answer(Service::Login, {{"HandleLogoutSuccess", ""}});
+    Account account = m_account;
+    account.isBound = false;
+    const bool isDone = !Phone::Fails(Service::Login) && Remember(std::move(account));
+    Phone::Answer(Service::Login, {{isDone ? "HandleLogoutSuccess" : "HandleLogoutFailed", ""}});
 }
 
 bool Accounts::Erase()
 {
     const bool isErased = (!m_account.isBound || Files::Remove(CloudFile())) && Files::Remove(LocalSlot()) &&
                           Files::Remove(Phone::File("account.json"));
-    if (isErased) m_account = {};
-    return isErased;
+    if (!isErased) return false;
+    m_account = {};
+    m_slots.clear();
+    return true;
 }
 
-void Accounts::setData(const std::string& slot, const std::string& text) { WriteSlot(slot, text); }
+// Not synced to disk: slots are written at every change of a currency, and the stores hold the same data.
+void Accounts::setData(const std::string& slot, const std::string& text)
+{
+    m_slots[slot] = text;
+    Files::Write(LocalSlot(slot), text, Files::Outlives::Game);
+}
+
 std::string Accounts::getData(const std::string& slot) const
 {
-    return Files::ReadIfThere(LocalSlot(slot)).value_or("");
+    const auto found = m_slots.find(slot);
+    return found == m_slots.end() ? "" : found->second;
 }
 
 std::string Accounts::getRemoteData(const std::string& slot) const

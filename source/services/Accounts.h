@@ -62,9 +62,11 @@ private:
     bool IsInConflict() const;
     bool Upload();
     bool Download();
-    void MarkSynced(const Cloud& cloud);
     std::string StorageMessage() const;
+    bool Remember(Account account);
+    bool Bind();
 
     Account m_account;
+    std::map<std::string, std::string> m_slots; // a full disk may lack some of their files, or have older ones
 };
 } // namespace libmediation

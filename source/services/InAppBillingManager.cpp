@@ -189,32 +189,36 @@ bool InAppBillingManager::IsOwned(const std::string& sku) const
     return has(m_purchases.owned) || has(m_purchases.waiting);
 }
 
-void InAppBillingManager::Finish(const std::string& sku)
+void InAppBillingManager::Finish(const std::string& sku, Purchases& purchases) const
 {
-    const auto order = std::ranges::find(m_purchases.waiting, sku);
-    if (order == m_purchases.waiting.end()) return;
-    m_purchases.waiting.erase(order);
-    m_purchases.orderIds.erase(sku);
-    m_answered.erase(sku);
+    const auto order = std::ranges::find(purchases.waiting, sku);
+    if (order == purchases.waiting.end()) return;
+    purchases.waiting.erase(order);
+    purchases.orderIds.erase(sku);
     const auto product = std::ranges::find(m_products, sku, &Product::sku);
     const bool isConsumable = product != m_products.end() && product->type == 1;
-    if (!isConsumable) m_purchases.owned.push_back(sku);
+    if (!isConsumable) purchases.owned.push_back(sku);
 }
 
 bool InAppBillingManager::notifySkuFinished(const std::string& skus)
 {
-    for (const std::string_view sku : SplitList(skus, ',')) Finish(std::string(sku));
-    Phone::SaveState(PurchasesFile, m_purchases);
+    Purchases purchases = m_purchases;
+    for (const std::string_view sku : SplitList(skus, ',')) Finish(std::string(sku), purchases);
+    if (!Phone::SaveState(PurchasesFile, purchases)) return false;
+    m_purchases = std::move(purchases);
+    std::erase_if(m_answered, [this](const auto& order) {
+        return std::ranges::find(m_purchases.waiting, order.first) == m_purchases.waiting.end();
+    });
     return true;
 }
 
 // An order whose answer is lost, or still on its way, stays open: the game can't have delivered it.
-void InAppBillingManager::consumeOrder()
+bool InAppBillingManager::consumeOrder()
 {
     std::vector<std::string> heard;
     for (const auto& [sku, hasArrived] : m_answered)
         if (hasArrived) heard.push_back(sku);
-    notifySkuFinished(Joined(heard));
+    return notifySkuFinished(Joined(heard));
 }
 
 void InAppBillingManager::resetManagedOrders()

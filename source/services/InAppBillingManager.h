@@ -21,9 +21,10 @@ public:
     void queryPurchase();                           // asks for the prices
     void purchaseInApp(const std::string& sku);     // opens the payment sheet
     bool isSheetOpen() const { return !m_productOnSheet.empty(); }
-    void restorePurchase();                          // also repeats the orders whose answer was lost
-    bool notifySkuFinished(const std::string& skus); // confirms delivery; comma-separated
-    void consumeOrder();                             // confirms all orders whose answer has arrived
+    void restorePurchase(); // also repeats the orders whose answer was lost
+    // These two confirm delivery. False when that would be forgotten, because the disk is full: then the orders stay open.
+    bool notifySkuFinished(const std::string& skus); // comma-separated
+    bool consumeOrder();                             // all orders whose answer has arrived
     void resetManagedOrders();                       // forgets all purchases
     // Appends to phone/payments.log, not to the game's log: the text may hold an order id.
     void logProductInfo(int type, const std::string& product, const std::string& text);
@@ -62,7 +63,7 @@ private:
     bool IsOwned(const std::string& sku) const;
     Phone::Message AnswerTo(const std::vector<std::string>& orders);
     Phone::Message DetailsOf(const std::string& order) const;
-    void Finish(const std::string& sku);
+    void Finish(const std::string& sku, Purchases& purchases) const;
 
     std::vector<Product> m_products;
     std::map<std::string, double> m_prices; // by sku

@@ -23,6 +23,16 @@ std::vector<fs::path> FilesOf(const fs::path& folder)
     return files;
 }
 
+// What a pack takes of a disk, with some for the game's next saves.
+std::uintmax_t RoomFor(const fs::path& folder, const std::vector<fs::path>& files)
+{
+    constexpr std::uintmax_t Block = 4096, ForSaves = 1 << 20; // files take whole blocks
+    std::uintmax_t room = ForSaves;
+    std::error_code error;
+    for (const fs::path& file : files) room += (fs::file_size(folder / file, error) / Block + 1) * Block;
+    return room;
+}
+
 // The art build's fingerprint of a pack's content.
 std::optional<std::string> VersionOf(const std::string& folder) { return Files::ReadIfThere(folder + "/version"); }
 } // namespace
@@ -83,15 +93,16 @@ void ZQPlayAssetDeliveryManager::CancelDownloading(const std::string& packName)
 
 Task<> ZQPlayAssetDeliveryManager::Copy(std::string packName)
 {
-    co_await NextFrame();
     const fs::path from = fs::path(m_store) / packName, to = fs::path(m_device) / packName,
                    unfinished = to.string() + Unfinished;
     const std::vector<fs::path> files = FilesOf(from);
-    std::error_code error;
     Files::Remove(unfinished);
+    m_isDiskFull = Files::RoomIn(Folders::Player()) < RoomFor(from, files);
+    co_await NextFrame();
 
+    std::error_code error;
     double milliseconds = 0; // to wait. Small files come several in a frame, which may be long
-    bool isComplete = !files.empty();
+    bool isComplete = !files.empty() && !m_isDiskFull;
     for (std::size_t i = 0; i < files.size() && isComplete; i++)
     {
         const double size = static_cast<double>(fs::file_size(from / files[i], error));
@@ -112,6 +123,7 @@ Task<> ZQPlayAssetDeliveryManager::Copy(std::string packName)
     if (isComplete) fs::rename(unfinished, to, error);
     m_downloads.erase(packName);
     if (isComplete && !error) co_return;
+    m_isDiskFull |= static_cast<bool>(error); // others have filled it meanwhile
     Files::Remove(unfinished);
     Phone::SendMessage(m_receiver, "OnAndroidPackDownloadFailedCallback", packName);
 }

@@ -17,6 +17,7 @@ public:
     int GetDownloadProgressPercentage(const std::string& packName) const;
     std::string GetPackLocation(const std::string& packName) const; // empty while it isn't installed
     void CancelDownloading(const std::string& packName);
+    bool IsDiskFull() const { return m_isDiskFull; } // or read-only: the latest download can't be written
 
     // Uninstalls the packs that differ from the store's, as an update of the app does.
     void SetFolders(std::string store, std::string device);
@@ -33,4 +34,5 @@ private:
 
     std::string m_store, m_device, m_receiver;
     std::map<std::string, Download> m_downloads;
+    bool m_isDiskFull = false;
 };

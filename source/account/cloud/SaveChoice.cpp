@@ -1,6 +1,7 @@
 // ZQRemoteStorage: comparing the local save with the cloud's, and keeping one of them.
 
 #include "account/cloud/ZQRemoteStorage.h"
+#include "engine/base/Folders.h"
 #include "engine/base/Format.h"
 #include "engine/system/Files.h"
 #include "engine/system/Settings.h"
@@ -142,10 +143,10 @@ ZQRemoteStorage::Comparison ZQRemoteStorage::CompareOnce(Action<> compare)
     return {once, afterLogin};
 }
 
-void ZQRemoteStorage::OpenChoice()
+bool ZQRemoteStorage::OpenChoice()
 {
     Settings::SetInt(ChoiceOpenKey, 1);
-    Settings::Save();
+    return Settings::Save();
 }
 
 bool ZQRemoteStorage::IsChoiceOpen()
@@ -158,20 +159,20 @@ Task<ZQRemoteStorage::Outcome> ZQRemoteStorage::OnUseLocal()
     ZQDebug::Log("使用本地记录覆盖远程存档");
     ForgetSlots();
     WriteAllSlots();
-    const bool isKept = co_await SetStorage(ZQBaseSDKManager::Storage::Local);
-    co_return co_await Conclude(isKept ? Outcome::Done : Outcome::NoAnswer);
+    co_return co_await Conclude(co_await SetStorage(ZQBaseSDKManager::Storage::Local));
 }
 
 Task<ZQRemoteStorage::Outcome> ZQRemoteStorage::OnUseRemote()
 {
     ZQDebug::Log("使用远程记录覆盖本地存档");
-    OpenChoice();
+    // Without that mark, a kill before the restore would leave the local save as the one that was chosen.
+    if (!OpenChoice()) co_return co_await Conclude(Outcome::DiskFull);
     ForgetSlots();
-    if (!co_await SetStorage(ZQBaseSDKManager::Storage::Remote)) co_return co_await Conclude(Outcome::NoAnswer);
-    co_return co_await Conclude(ReadAllDataFromStorage() ? Outcome::Done : Outcome::Damaged);
+    const Outcome outcome = co_await SetStorage(ZQBaseSDKManager::Storage::Remote);
+    co_return co_await Conclude(outcome == Outcome::Done ? ReadAllDataFromStorage() : outcome);
 }
 
-Task<bool> ZQRemoteStorage::SetStorage(ZQBaseSDKManager::Storage keep)
+Task<ZQRemoteStorage::Outcome> ZQRemoteStorage::SetStorage(ZQBaseSDKManager::Storage keep)
 {
     using Answer = std::pair<bool, std::string>;
     const Completion<Answer> answer;
@@ -179,7 +180,14 @@ Task<bool> ZQRemoteStorage::SetStorage(ZQBaseSDKManager::Storage keep)
         keep, [answer](bool success, const std::string& message) { answer.Set({success, message}); });
     const auto [success, message] = co_await AnswerInTime(answer, Answer(false, "no answer"), AccountTimeout);
     OnSetStorageComplete(success, message);
-    co_return success;
+    if (success) co_return Outcome::Done;
+    co_return IsDiskFull() ? Outcome::DiskFull : Outcome::NoAnswer;
+}
+
+bool ZQRemoteStorage::IsDiskFull()
+{
+    constexpr std::uintmax_t RoomForSlots = 256 << 10;
+    return !Settings::Save() || Files::RoomIn(Folders::Player()) < RoomForSlots;
 }
 
 void ZQRemoteStorage::OnSetStorageComplete(bool success, const std::string& message)
@@ -203,7 +211,7 @@ Task<ZQRemoteStorage::Outcome> ZQRemoteStorage::Conclude(Outcome outcome)
 
 // ---- restoring
 
-bool ZQRemoteStorage::ReadAllDataFromStorage()
+ZQRemoteStorage::Outcome ZQRemoteStorage::ReadAllDataFromStorage()
 {
     std::vector<std::pair<const SaveStore*, Bytes>> images;
     bool hasDamagedSlot = false;
@@ -215,7 +223,7 @@ bool ZQRemoteStorage::ReadAllDataFromStorage()
         if (std::optional<Bytes> image = OpenSlot(store, text))
             images.emplace_back(&store, std::move(*image));
         else if (store.recognises)
-            return false;
+            return Outcome::Damaged;
         else if (!text.empty())
         {
             hasDamagedSlot = true;
@@ -225,12 +233,12 @@ bool ZQRemoteStorage::ReadAllDataFromStorage()
     const bool isRestored = ZQGameUserData::ReplaceCurrentDataFile([&images] {
         return std::ranges::all_of(images, [](const auto& entry) { return entry.first->replace(entry.second); });
     });
-    if (!isRestored) return false;
+    if (!isRestored) return Outcome::DiskFull;
     if (hasDamagedSlot) KeepCopyOfCloud(); // the next commit overwrites it
     ZQLanguageManager::Instance().FollowSave();
     ZQKitchenSoundsManager::Instance().ReadSettings();
     ZQDebug::Log("从SDK读取数据，完成");
-    return true;
+    return Outcome::Done;
 }
 
 bool ZQRemoteStorage::GetUserData()

@@ -85,16 +85,18 @@ public:
     };
     static Comparison CompareOnce(Action<> compare);
 
-    // From here until one of the next two has succeeded the cloud is left alone, also in later runs of the game.
-    static void OpenChoice();
+    // From here until one of the next two has succeeded the cloud is left alone, also in later runs of the game. False when
+    // those couldn't know, because the disk is full.
+    static bool OpenChoice();
     static bool IsChoiceOpen();
-    enum class Outcome { Done, NoAnswer, Damaged }; // unless Done, the local save is as it was
+    enum class Outcome { Done, NoAnswer, Damaged, DiskFull }; // unless Done, the local save is as it was
     Task<Outcome> OnUseLocal();
     Task<Outcome> OnUseRemote();
+    static bool IsDiskFull(); // or read-only: why the native layer has failed, which doesn't say so
 
-    // Replaces the whole save by the native layer's local slots, in one step. False when the main or the map store's slot
-    // is unusable, or the files can't be written. Another store whose slot is damaged keeps its local content.
-    bool ReadAllDataFromStorage();
+    // Replaces the whole save by the native layer's local slots, in one step. Damaged when the main or the map store's slot
+    // is unusable. Another store whose slot is damaged keeps its local content.
+    Outcome ReadAllDataFromStorage();
 
     // ---- erasing
 
@@ -111,7 +113,7 @@ private:
     void Save(std::string_view slot, std::string_view caller);
     void WriteSlot(const SaveStore& store);
     void WriteAllSlots();
-    Task<bool> SetStorage(ZQBaseSDKManager::Storage keep);
+    Task<Outcome> SetStorage(ZQBaseSDKManager::Storage keep);
     Task<Outcome> Conclude(Outcome outcome);
     void OnSetStorageComplete(bool success, const std::string& message);
 

@@ -78,10 +78,11 @@ Task<> StayLoggedIn(Action<> compared)
 
 Task<> TellOfFailure(AccountType kind)
 {
-    constexpr int FacebookFailedText = 9200031, FailedText = 9200030;
+    constexpr int FacebookFailedText = 9200031, FailedText = 9200030, DiskFullText = 9417700;
+    int message = kind == AccountType::Facebook ? FacebookFailedText : FailedText;
+    if (ZQRemoteStorage::IsDiskFull()) message = DiskFullText;
     if (SMain::IsHidden()) // it comes late, and the player cooks again
         while (!IsIdleOnMap()) co_await NextFrame();
-    const int message = kind == AccountType::Facebook ? FacebookFailedText : FailedText;
     MessageTips::ShowMessage({.title = NoticeTitle, .message = message, .confirm = NoticeButton, .needClose = true});
 }
 

@@ -120,7 +120,7 @@ Task<> UIPopup_AccountSync::Keep(Task<ZQRemoteStorage::Outcome> (ZQRemoteStorage
 {
     using enum ZQRemoteStorage::Outcome;
     constexpr int SyncedTitle = 9100065, SyncedText = 9200026, FailedTitle = 9100066, NoAnswerText = 9100067,
-                  DamagedText = 9403110, Ok = 9100004, TryAgain = 9200023;
+                  DamagedText = 9403110, DiskFullText = 9417700, Ok = 9100004, TryAgain = 9200023;
     ZQRemoteStorage::Outcome outcome;
     do {
         const WaitOverlay wait{AccountTimeout};
@@ -129,6 +129,11 @@ Task<> UIPopup_AccountSync::Keep(Task<ZQRemoteStorage::Outcome> (ZQRemoteStorage
              co_await ShowSyncMessage(
                  {.title = FailedTitle, .message = NoAnswerText, .confirm = TryAgain, .needClose = true}));
 
+    if (outcome == DiskFull)
+    {
+        co_await ShowSyncMessage({.title = FailedTitle, .message = DiskFullText, .confirm = Ok});
+        co_return OnClose(); // the player goes on with the device's save until the next launch asks again
+    }
     if (outcome == Damaged) co_await ShowSyncMessage({.title = FailedTitle, .message = DamagedText, .confirm = Ok});
     if (outcome != Done)
     {

@@ -15,7 +15,8 @@ struct SaveCard
     Ref<Image> coinIcon;
 };
 
-// Shows the local and the cloud save side by side. It stays until the player has kept one, and then closes all dialogs.
+// Shows the local and the cloud save side by side. It stays until the player has kept one, and then closes all dialogs. Only
+// when the disk has no room for that, it closes alone.
 class UIPopup_AccountSync final : public ZQ47UIDialog
 {
 public:

@@ -148,6 +148,12 @@ bool Files::MakeFolder(const std::string& folder)
     return ReportOnce(!error, folder, error.value());
 }
 
+std::uintmax_t Files::RoomIn(const std::string& folder)
+{
+    std::error_code error;
+    return std::min<std::uintmax_t>(std::filesystem::space(folder, error).available, OpenFile::roomLeft);
+}
+
 bool Files::Rename(const std::string& from, const std::string& to)
 {
     if (rename(from.c_str(), to.c_str()) != 0) return Report("rename", from, std::strerror(errno));

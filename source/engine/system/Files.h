@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <optional>
 #include <string>
@@ -24,6 +25,7 @@ bool Exists(const std::string& path);                        // surely
 bool IsMissing(const std::string& path);                     // surely
 std::vector<std::string> List(const std::string& folder);    // names, sorted; a missing folder is an empty one
 bool MakeFolder(const std::string& folder);                  // and those above it
+std::uintmax_t RoomIn(const std::string& folder);            // free bytes; without a limit when that isn't known
 bool Rename(const std::string& from, const std::string& to); // atomic, also for a folder
 bool Remove(const std::string& path);                        // recursive; a missing path counts as removed
 

@@ -294,10 +294,10 @@ bool SaveJournal::TryAgain()
 void SaveJournal::SyncLater()
 {
     using namespace std::chrono_literals;
-    if (m_synced == m_end || (m_sync.valid() && m_sync.wait_for(0s) != std::future_status::ready)) return;
+    if (m_synced == m_end || (m_sync.valid() && m_sync.wait_for(0s) == std::future_status::timeout)) return;
     if (m_sync.valid()) m_hasLostEntries |= !m_sync.get();
     m_synced = m_end;
-    m_sync = std::async(std::launch::async, [this] { return m_file.Sync(); });
+    m_sync = std::async([this] { return m_file.Sync(); }); // where no thread is left, the next call does it
 }
 
 bool SaveJournal::SyncEntries()

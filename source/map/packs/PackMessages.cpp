@@ -1,11 +1,12 @@
 #include "map/packs/PackMessages.h"
 
+#include "config/ZQPADManager.h"
 #include "engine/system/Device.h"
 #include "ui/tips/MessageTips.h"
 
 namespace
 {
-constexpr int Ok = 9100004;
+constexpr int Ok = 9100004, DownloadStopped = 9100096, DiskFull = 9417700;
 }
 
 void PackMessages::ShowWhyMissing(bool hasTimedOut, const Action<>& showTimeOut)
@@ -14,14 +15,16 @@ void PackMessages::ShowWhyMissing(bool hasTimedOut, const Action<>& showTimeOut)
     if (!Device::IsNetworkReachable())
         return OverlayMessageTips::ShowMessage({.title = NoConnection, .message = PleaseConnect, .confirm = Ok});
     if (hasTimedOut) return showTimeOut();
+    if (ZQPADManager::IsDiskFull())
+        return OverlayMessageTips::ShowMessage({.title = DownloadStopped, .message = DiskFull, .confirm = Ok});
     OverlayMessageTips::ShowMessage({.title = Downloading, .message = OnItsWay, .confirm = Ok});
 }
 
 void PackMessages::ShowTimeOut(const Action<>& retry)
 {
-    constexpr int DownloadStopped = 9100096, TookTooLong = 9100097;
-    OverlayMessageTips::ShowMessage(
-        {.title = DownloadStopped, .message = TookTooLong, .confirm = Ok, .dismissCallback = [retry](bool) {
-             retry();
-         }});
+    constexpr int TookTooLong = 9100097;
+    OverlayMessageTips::ShowMessage({.title = DownloadStopped,
+                                     .message = ZQPADManager::IsDiskFull() ? DiskFull : TookTooLong,
+                                     .confirm = Ok,
+                                     .dismissCallback = [retry](bool) { retry(); }});
 }

@@ -14,10 +14,12 @@ void RemoveWhatCanBe(const std::string& folder)
     Files::Remove(folder);
 }
 
+std::string WipedFolder() { return Folders::Player("/wiped"); }
+
 // The rename takes all files away at once, so a kill can't leave half a save.
 void Wipe(const std::string& folder)
 {
-    const std::string wiped = Folders::Player("/wiped");
+    const std::string wiped = WipedFolder();
     RemoveWhatCanBe(wiped);
     if (Files::Exists(folder)) RemoveWhatCanBe(Files::Rename(folder, wiped) ? wiped : folder);
 }
@@ -40,6 +42,7 @@ void ZQGameUserData::ClearCurrentDataFile()
 bool ZQGameUserData::ReplaceCurrentDataFile(const std::function<bool()>& write)
 {
     const std::string folder = gamePersistentDataPath();
+    if (!ZQKVDataBase::SaveAll()) return false; // closing would lose what a full disk has kept in memory
     PlayerStore::CloseAll();
     if (!Files::MakeFolder(folder) || !Files::Rename(folder, OldSaveFolder())) return false;
     const bool isWritten = Files::MakeFolder(folder) && write();
@@ -53,6 +56,7 @@ bool ZQGameUserData::ReplaceCurrentDataFile(const std::function<bool()>& write)
 
 void ZQGameUserData::UndoUnfinishedReplace()
 {
+    RemoveWhatCanBe(WipedFolder()); // a kill has left it, and the disk may need the room
     if (!Files::Exists(OldSaveFolder())) return;
     PlayerStore::CloseAll();
     Wipe(gamePersistentDataPath());

@@ -50,12 +50,10 @@ void ZQIAPManager::QueryMissingPrices()
 bool ZQIAPManager::IsPaying() { return JavaIAPInstance().isSheetOpen(); }
 void ZQIAPManager::Restore() { JavaIAPInstance().restorePurchase(); }
 
-void ZQIAPManager::NotifySkuFinished(const std::string& sku)
+bool ZQIAPManager::NotifySkuFinished(const std::string& sku)
 {
-    if (ZQGameConfigManager::Instance().IsAndroidCN())
-        JavaIAPInstance().consumeOrder();
-    else
-        JavaIAPInstance().notifySkuFinished(sku);
+    return ZQGameConfigManager::Instance().IsAndroidCN() ? JavaIAPInstance().consumeOrder()
+                                                         : JavaIAPInstance().notifySkuFinished(sku);
 }
 
 void ZQIAPManager::ResetManagedPurchase()

@@ -27,7 +27,7 @@ public:
     void Purchase(const std::string& productId);
     bool IsPaying(); // the store's own sheet is open
     void Restore();
-    void NotifySkuFinished(const std::string& sku);
+    bool NotifySkuFinished(const std::string& sku); // false when the store will repeat the order all the same
     void ResetManagedPurchase();
 
     // ---- its answers, as JSON

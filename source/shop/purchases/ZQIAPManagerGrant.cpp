@@ -132,7 +132,7 @@ bool ZQIAPManager::GrantOnce(const std::string& sku)
 
 void ZQIAPManager::FinishOrders(const std::string& skus)
 {
-    NotifySkuFinished(skus);
+    if (!NotifySkuFinished(skus)) return;
     for (const std::string_view sku : SplitList(skus, ','))
     {
         UserStore().Delete(GrantedOrder(sku));

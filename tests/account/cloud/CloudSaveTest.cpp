@@ -3,6 +3,7 @@
 #include "boot/NewPlayerWipe.h"
 #include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
+#include "engine/system/OpenFile.h"
 #include "map/progress/GUserMapData.h"
 #include "platform/PhoneTest.h"
 #include "player/stores/GUserData.h"
@@ -228,6 +229,65 @@ TEST_F(CloudSaveTest, WhateverTheAnswerOneSaveStaysWholeAndTheCloudsIsNotOverwri
         EXPECT_EQ(TakeCalls(), isDone ? Lines{} : Lines{"compare"});
         EXPECT_EQ(Storage().GetRemoteData().globalLevel, 30);
         Await(Storage().OnUseLocal());
+    }
+}
+
+TEST_F(CloudSaveTest, AFullDiskCostsNoSave)
+{
+    using Use = Task<Outcome> (ZQRemoteStorage::*)();
+    for (const Use use : {&ZQRemoteStorage::OnUseLocal, &ZQRemoteStorage::OnUseRemote})
+        for (const std::int64_t room : {0, 400, 3'000, 20'000, 1'000'000})
+        {
+            const bool keepsLocal = use == &ZQRemoteStorage::OnUseLocal;
+            SCOPED_TRACE(Format("{0}, {1} bytes", keepsLocal ? "local" : "remote", room));
+            PlayElsewhere(30, 70);
+            Play(3, 10);
+            Run(1);
+            ASSERT_TRUE(Await(ZQAccount::CheckStorageSync()));
+            OpenFile::roomLeft = room;
+            const Outcome outcome = Await((Storage().*use)());
+            ZQRemoteStorage::CommitData();
+            Restart();
+            OpenFile::roomLeft = OpenFile::Unlimited;
+
+            Run(0.1);
+            TakeCalls();
+            LogIn();
+            const bool isDone = outcome == Outcome::Done;
+            EXPECT_TRUE(isDone || outcome == Outcome::DiskFull);
+            EXPECT_TRUE(isDone || room < 1'000'000);
+            EXPECT_EQ(Progress(),
+                      isDone && !keepsLocal ? "level 30, 70 diamonds, pan 30" : "level 3, 10 diamonds, pan 3");
+            EXPECT_EQ(Storage().GetRemoteData().globalLevel, isDone && keepsLocal ? 3 : 30);
+            EXPECT_EQ(TakeCalls(), isDone ? Lines{} : Lines{"compare"});
+            Await(Storage().OnUseLocal());
+            TakeErrors(); // of what couldn't be written
+        }
+}
+
+// On a nearly full disk, each file of the phone's may be the one that lacks room.
+TEST_F(CloudSaveTest, ACommitIsWholeOrLeavesTheCloudAsItWas)
+{
+    const std::pair<const char*, bool> cases[] = {{"local/a0", true}, {"account.json", false}};
+    for (const auto& [file, isCommitted] : cases)
+    {
+        SCOPED_TRACE(file);
+        Play(30, 70);
+        ZQRemoteStorage::CommitData();
+        const std::string inTheWay = Phone::File(file) + ".new";
+        Files::MakeFolder(inTheWay);
+        Play(31, 80);
+        ZQRemoteStorage::CommitData();
+        Files::Remove(inTheWay);
+        const ZQRemoteStorage::AccountData cloud = Storage().GetRemoteData();
+        EXPECT_EQ(cloud.globalLevel, isCommitted ? 31 : 30);
+        EXPECT_EQ(cloud.dimaond, isCommitted ? 80 : 70);
+
+        Restart();
+        Run(0.1);
+        LogIn();
+        EXPECT_EQ(TakeCalls(), Lines{}) << "this phone knows its own save";
+        TakeErrors(); // of the file
     }
 }
 
