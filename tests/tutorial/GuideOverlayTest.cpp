@@ -70,6 +70,21 @@ TEST_F(GuideTest, TheRowSaysWhichTapEndsAStep)
         }
 }
 
+// Screens show their lessons one by one, each when the last one has ended.
+TEST_F(GuideTest, TheScreenStaysDarkBetweenLessonsThatFollowAtOnce)
+{
+    Rows(R"({"gt":110,"ht":1,"b":2},{"gt":120,"ht":1,"b":2})");
+    const auto next = [this] { ZQ_GuideMap::Show(page->Find("icon"), Enum_CD2_1_Guide_gt{120}); };
+    ASSERT_TRUE(ZQ_GuideMap::Show(button, Enum_CD2_1_Guide_gt{110}, next));
+    Run(1);
+    const auto darkness = [] { return Part("Image_Mask").Get<ZQ_GuideMaskImage>()->GetColor().a; };
+    const float dark = darkness();
+    EXPECT_GT(dark, 0.5f);
+    TapTarget();
+    for (int frame = 0; frame < 60; frame++, Run(0)) ASSERT_EQ(darkness(), dark) << frame;
+    EXPECT_EQ(ZQ_Guide::CurrentStep()->GuideType(), Enum_CD2_1_Guide_gt{120});
+}
+
 TEST_F(GuideTest, AStepThatIsClosedAtOnceMarksNothingInTheNextOne)
 {
     Rows(R"({"gt":110,"ht":1,"b":2})");
