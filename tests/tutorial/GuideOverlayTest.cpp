@@ -1,6 +1,7 @@
 #include "GuideTest.h"
 #include "engine/base/Format.h"
 #include "engine/drawing/Screen.h"
+#include "engine/ui/CanvasGroup.h"
 #include "presentation/camera/ZQCamera2DFit.h"
 #include "tutorial/screens/ZQ_GuideMap.h"
 
@@ -148,6 +149,26 @@ TEST_F(GuideTest, TheHintToTapCoversNeitherTheChefNorWhatSheExplains)
         EXPECT_TRUE(Part("Continue").IsActive());
         EXPECT_FALSE(hint.Overlaps(Part("character/character/bubble").WorldBox()));
         EXPECT_FALSE(hint.Overlaps(button->WorldBox()));
+        ZQ_Guide::HideNow();
+    }
+}
+
+TEST_F(GuideTest, TheChefComesInWithoutAFlash)
+{
+    Rows(R"({"gt":10,"text":9401500})");
+    const Node& chef = Part("character/character");
+    for (const char* lesson : {"first", "second, after one that was closed"})
+    {
+        ASSERT_TRUE(ZQ_Guide::ShowSync<SpeakingStep>());
+        float shown = 0;
+        for (int frame = 0; frame < 60; frame++, Run(0))
+        {
+            const auto* fade = chef.Get<CanvasGroup>();
+            const float now = !chef.IsActive() ? 0 : fade ? fade->opacity : 1;
+            ASSERT_LT(now - shown, 0.2f) << lesson;
+            shown = now;
+        }
+        EXPECT_EQ(shown, 1);
         ZQ_Guide::HideNow();
     }
 }
