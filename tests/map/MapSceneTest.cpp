@@ -15,6 +15,7 @@
 #include "player/stores/GUserGuideData.h"
 #include "popups/currency/CurrencyHooks.h"
 #include "popups/schedule/ScheduleHooks.h"
+#include "presentation/camera/ZQCameraController.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/loading/SceneLoading.h"
 #include "ui/tips/MessageTips.h"
@@ -124,6 +125,16 @@ TEST_F(MapSceneTest, TheShownWorldStandsInForOneThatCantBeLoadedYet)
     GUserMapData::Instance().UpdateCurrentUserStayWorldId(2);
     Finish(Map().InitMapScene(1));
     EXPECT_EQ(GUserMapData::Instance().GetCurrentUserStayWorldId(), 2);
+}
+
+TEST_F(MapSceneTest, TheMapStandsStillOnceItShowsTheNextLevel)
+{
+    Arrive({.level = 3}); // close to the map's end
+    Finish(Map().LocateToBlueLevel({}));
+    const auto place = [] { return SceneCameraController::Instance()->GetNode().Position().x; };
+    const float shown = place();
+    Run(1);
+    EXPECT_EQ(place(), shown);
 }
 
 TEST_F(MapSceneTest, AGlideOpensTheNextLevelUnlessThePlayerHasOpenedAPage)

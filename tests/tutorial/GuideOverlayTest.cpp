@@ -1,6 +1,7 @@
 #include "GuideTest.h"
 #include "engine/base/Format.h"
 #include "engine/drawing/Screen.h"
+#include "engine/ui/CanvasGroup.h"
 #include "presentation/camera/ZQCamera2DFit.h"
 #include "tutorial/screens/ZQ_GuideMap.h"
 
@@ -70,6 +71,21 @@ TEST_F(GuideTest, TheRowSaysWhichTapEndsAStep)
         }
 }
 
+// Screens show their lessons one by one, each when the last one has ended.
+TEST_F(GuideTest, TheScreenStaysDarkBetweenLessonsThatFollowAtOnce)
+{
+    Rows(R"({"gt":110,"ht":1,"b":2},{"gt":120,"ht":1,"b":2})");
+    const auto next = [this] { ZQ_GuideMap::Show(page->Find("icon"), Enum_CD2_1_Guide_gt{120}); };
+    ASSERT_TRUE(ZQ_GuideMap::Show(button, Enum_CD2_1_Guide_gt{110}, next));
+    Run(1);
+    const auto darkness = [] { return Part("Image_Mask").Get<ZQ_GuideMaskImage>()->GetColor().a; };
+    const float dark = darkness();
+    EXPECT_GT(dark, 0.5f);
+    TapTarget();
+    for (int frame = 0; frame < 60; frame++, Run(0)) ASSERT_EQ(darkness(), dark) << frame;
+    EXPECT_EQ(ZQ_Guide::CurrentStep()->GuideType(), Enum_CD2_1_Guide_gt{120});
+}
+
 TEST_F(GuideTest, AStepThatIsClosedAtOnceMarksNothingInTheNextOne)
 {
     Rows(R"({"gt":110,"ht":1,"b":2})");
@@ -133,6 +149,26 @@ TEST_F(GuideTest, TheHintToTapCoversNeitherTheChefNorWhatSheExplains)
         EXPECT_TRUE(Part("Continue").IsActive());
         EXPECT_FALSE(hint.Overlaps(Part("character/character/bubble").WorldBox()));
         EXPECT_FALSE(hint.Overlaps(button->WorldBox()));
+        ZQ_Guide::HideNow();
+    }
+}
+
+TEST_F(GuideTest, TheChefComesInWithoutAFlash)
+{
+    Rows(R"({"gt":10,"text":9401500})");
+    const Node& chef = Part("character/character");
+    for (const char* lesson : {"first", "second, after one that was closed"})
+    {
+        ASSERT_TRUE(ZQ_Guide::ShowSync<SpeakingStep>());
+        float shown = 0;
+        for (int frame = 0; frame < 60; frame++, Run(0))
+        {
+            const auto* fade = chef.Get<CanvasGroup>();
+            const float now = !chef.IsActive() ? 0 : fade ? fade->opacity : 1;
+            ASSERT_LT(now - shown, 0.2f) << lesson;
+            shown = now;
+        }
+        EXPECT_EQ(shown, 1);
         ZQ_Guide::HideNow();
     }
 }

@@ -139,3 +139,16 @@ TEST_F(LanguageTest, ARefreshReplacesALiteralWhenThereIsAnId)
     Run(0.1);
     EXPECT_EQ(text.GetText(), "Lan_12") << "a missing id is visible";
 }
+
+TEST_F(LanguageTest, ATextIsNewInTheVeryFrameThatSetsIt)
+{
+    manager.Init();
+    const Node& screen = Show(R"(<text name="button" ZQUILangText.id="9100081"/>)");
+    const auto change = [](ZQUILangText& text) -> Task<> {
+        co_await NextFrame();
+        text.OnSetLanCfgId(12);
+    };
+    change(*screen.Find("button")->Get<ZQUILangText>());
+    Run(0);
+    EXPECT_EQ(TextAt(screen, "button").GetText(), "Lan_12");
+}

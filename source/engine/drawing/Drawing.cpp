@@ -36,17 +36,18 @@ void SortFromTheBack(std::vector<DrawItem>& items)
     });
 }
 
+// What was destroyed in this frame has lost its parent's place, and would stand in the middle of the screen.
 void AddCanvases(const Camera& camera, std::vector<DrawItem>& items)
 {
     for (const Canvas* canvas : Canvas::Active())
-        if (canvas->IsSeenBy(camera)) items.push_back(ItemOf(*canvas));
+        if (!canvas->IsDestroyed() && canvas->IsSeenBy(camera)) items.push_back(ItemOf(*canvas));
 }
 
 void AddSprites(const Camera& camera, std::vector<DrawItem>& items)
 {
     const Rect seen = camera.WorldPart();
     for (const SpriteRenderer* sprite : SpriteRenderer::Active())
-        if (camera.Sees(sprite->GetNode().GetLayer()) && sprite->WorldBounds().Overlaps(seen))
+        if (!sprite->IsDestroyed() && camera.Sees(sprite->GetNode().GetLayer()) && sprite->WorldBounds().Overlaps(seen))
             items.push_back(ItemOf(*sprite));
 }
 

@@ -219,6 +219,7 @@ void FloatPanel::AddItem(PopupDataConfig& row, const Template& prefab)
 
 Task<> FloatPanel::DelayUpdateScroll()
 {
+    UpdateScroll(); // or the arrow would be gone for a frame
     if (GetNode().IsActive()) co_await EndOfFrame();
     UpdateScroll();
 }

@@ -10,7 +10,7 @@ void MapCamera::JumpTo(Vec2 place) const
         for (const Ref<SpriteRenderer>& renderer : background->m_Renderers)
             if (renderer) renderer->SetEnabled(true); // culling would take a frame to notice
     if (auto* camera = m_scene.GetBelow<SceneCameraController>())
-        camera->SetCameraPosition({place.x, 0}); // beyond the map's end it eases back
+        camera->SetCameraPosition(camera->ClampToBounds({place.x, 0})); // beyond its end the map would slide back
 }
 
 Task<> MapCamera::GlideTo(Vec2 place) const

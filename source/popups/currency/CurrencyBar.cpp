@@ -4,6 +4,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
+#include "engine/time/Clock.h"
 #include "engine/ui/Image.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
@@ -131,9 +132,22 @@ CurrencyBar::Counter* CurrencyBar::FindCounter(CurrencyType type)
     return found == m_counters.end() ? nullptr : &*found;
 }
 
+// One dialog may hide it, and the next show it again in the same frame. Then it doesn't fade in anew.
+void CurrencyBar::ShowField(Node& field, bool isShown)
+{
+    const bool wasShown = field.IsActiveSelf();
+    field.SetActive(isShown);
+    if (wasShown == isShown) return;
+    std::uint64_t& hiddenIn = m_hiddenIn[&field];
+    if (!isShown)
+        hiddenIn = Clock::Frame();
+    else if (hiddenIn == Clock::Frame())
+        field.Get<Animator>()->Play("appear", 1);
+}
+
 void CurrencyBar::ShowCounter(const Counter& counter)
 {
-    counter.group->SetActive(HasAny(m_displayType, counter.type));
+    ShowField(*counter.group, HasAny(m_displayType, counter.type));
     counter.text->SetText(ParseCurrencyValueString(counter.type, counter.value));
 }
 

@@ -9,6 +9,7 @@
 #include "ui/dialogs/CurrencyDisplay.h"
 
 #include <array>
+#include <map>
 #include <optional>
 
 class Animator;
@@ -147,6 +148,7 @@ private:
     int StoredValue(CurrencyType type) const;
     int PartOnScreen(CurrencyType type, int amount, int world) const;
     int DueValue(CurrencyType type, std::int64_t missing = 0) const;
+    void ShowField(Node& field, bool isShown);
     void ShowCounter(const Counter& counter);
     void UpdatePack();
 
@@ -197,6 +199,7 @@ private:
     ZQCurrencyBarStateEntry m_defaultState;
     int m_nextToken = 1;
     CurrencyType m_displayType = CurrencyType::ALL;
+    std::map<const Node*, std::uint64_t> m_hiddenIn; // the frames, by fields
 
     CurrencyType m_interrupted{}; // frozen without a guard
     std::vector<CurrencyFreeze*> m_freezes;

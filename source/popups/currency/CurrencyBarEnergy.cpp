@@ -71,8 +71,8 @@ void CurrencyBar::ForceUpdateThewUI()
 void CurrencyBar::ShowEnergy()
 {
     const bool isShown = HasAny(m_displayType, CurrencyType::THEW);
-    m_thew->SetActive(isShown && !m_energy.isUnlimited);
-    m_infinityThew->SetActive(isShown && m_energy.isUnlimited);
+    ShowField(*m_thew, isShown && !m_energy.isUnlimited);
+    ShowField(*m_infinityThew, isShown && m_energy.isUnlimited);
     m_Text_Thew->SetText(std::to_string(m_energy.units));
     m_thewPlus->SetActive(m_energy.units < UserEnergy::MaxThewValue());
     if (!isShown) HeartBrokenCallback();

@@ -3,6 +3,7 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Layout.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/currency/flights/ZQIconAnimationHelper.h"
 #include "popups/rewards/ZQRewardItem.h"
@@ -72,6 +73,7 @@ Task<> ZQRewardItem::ShowFloatCollectionAnimation()
 {
     constexpr float Rise = 0.8f;
     SetPropsVisiable();
+    GetNode().GetOrAdd<LayoutIgnored>(); // its row would hold it down
     return EndOf(Tween(*this)
                      .Then(MoveBy(GetNode(), {0, Rise}), CellTweenSeconds, Ease::InQuad)
                      .Then(FadeTo(GetNode(), 0), CellTweenSeconds));

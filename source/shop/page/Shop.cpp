@@ -216,11 +216,18 @@ void Shop::OnMoreButtonClicked()
 
 // ---- results
 
+// In the next frame the reward hides the page. Before, it would stand empty, as new cards take their time to come in.
+Task<> Shop::UpdateBehindReward()
+{
+    co_await NextFrame();
+    UpdateView();
+}
+
 void Shop::OnPayResult(const std::string& page, bool success, const std::string& productID, const std::string&)
 {
     constexpr float SecondsUntilCollected = 5;
     if (!success || page != ShopBaseItem::PayPage) return;
-    UpdateView();
+    UpdateBehindReward();
     const RewardReceipt& receipt = ShopDataManager::Instance().TakeReceipt();
     if (receipt.Reward() == CommomRewardData{}) return; // a repeated answer
     if (productID == ZQNoAdsDiscountChecker::ProductIdNormal && PurchaseHooks::showAdsRemoved({})) return;
@@ -232,7 +239,7 @@ void Shop::OnAdsRewarded(AdPosition position)
 {
     if (position != AdPosition::FreeDiamonds) return;
     const RewardReceipt receipt = ShopVisit::GrantFreeDiamonds();
-    UpdateView();
+    UpdateBehindReward();
     CommonRewardDialog::ShowRewardAnimation(receipt);
 }
 

@@ -56,6 +56,7 @@ private:
     const Node* SmallTemplateOf(const ShopDataConfig& product) const;
     Task<> ShiftContent();
     Task<> HideItemsAndClose();
+    Task<> UpdateBehindReward();
 
     void OnMoreButtonClicked();
     void ItemStatusChangeDelegate() { NeedRegenerateProducts = true; }

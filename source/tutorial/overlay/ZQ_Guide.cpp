@@ -102,7 +102,8 @@ Task<> ZQ_Guide::Show(std::shared_ptr<ZQ_GuideCore> step, std::vector<ZQGuideCfg
     m_GuideStatus = ZQ_GuideStatus::InitShow;
     m_CurrentGuide = step;
     m_ShowComplete = m_isMarked = false;
-    if (!m_ZQGuideMaskBg->IsActive()) m_ZQGuideMaskBg->StartClear();
+    const bool hasJustEnded = m_closedIn == Clock::Frame() && m_ZQGuideMaskBg->GetNode().IsActiveSelf();
+    if (!m_ZQGuideMaskBg->IsActive() && !hasJustEnded) m_ZQGuideMaskBg->StartClear(); // else it stays dark
     m_holes.clear();
     m_ZQGuideMaskBg->RemoveHoles(); // it stays as dark as the last step has left it
     HideMarks();
@@ -237,6 +238,7 @@ void ZQ_Guide::Close(bool all)
     m_GuideStatus = ZQ_GuideStatus::Hide;
     if (all)
     {
+        m_closedIn = Clock::Frame();
         m_BlockButton->SetActive(false);
         GetNode().SetActive(false);
         TheLevel().OnGuideTriggerContinue();

@@ -119,5 +119,6 @@ private:
     float m_EnableTouchTick = 0;                  // seconds since it was shown, or explained
     float m_secondsShown = 0;                     // or since the last step
     bool m_hidesAll = false;
+    std::uint64_t m_closedIn = 0;             // the frame
     std::optional<Completion<bool>> m_hidden; // while it closes
 };

@@ -17,7 +17,7 @@ void ZQUILangText::OnSetLanCfgId(int id)
     NeedRefresh();
 }
 
-void ZQUILangText::Update()
+void ZQUILangText::LateUpdate()
 {
     if (std::exchange(m_NeedRefreshText, false)) RefreshText();
 }

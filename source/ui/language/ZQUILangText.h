@@ -16,7 +16,7 @@ public:
     static void Describe(Description<ZQUILangText>& is);
 
     int LanCfgId() const { return m_LanCfgId; }
-    void OnSetLanCfgId(int id); // takes effect in the next frame; with 0, SetText's string stays
+    void OnSetLanCfgId(int id); // shown from the next drawing on; with 0, SetText's string stays
     // A literal string. If there is an id, the next refresh replaces it.
     void SetText(const std::string& text);
 
@@ -36,7 +36,7 @@ public:
     static void OnRefreshAllZQUILanText();                         // inactive ones too
 
     void Created() override { RefreshText(); }
-    void Update() override;
+    void LateUpdate() override;
 
     // asleep
     bool NeedRefreshText() const { return m_NeedRefreshText; }

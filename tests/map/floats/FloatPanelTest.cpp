@@ -263,6 +263,7 @@ TEST_F(FloatPanelTest, OnlyAStripThatOverflowsScrollsCatchesTouchesAndShowsArrow
         EXPECT_EQ(state(left), expected);
     }
     RequestRebuild();
+    EXPECT_EQ(state(left), "scrolls max") << "the arrow doesn't blink";
     Run(0.1);
     EXPECT_EQ(state(left), "scrolls max") << "back at its beginning";
 }

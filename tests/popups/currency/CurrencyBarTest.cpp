@@ -1,5 +1,6 @@
 #include "CurrencyTest.h"
 #include "config/Enum_CD0_GConfig_k.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "player/stores/GUserGuideData.h"
 #include "popups/currency/CurrencyIcons.h"
@@ -90,6 +91,19 @@ TEST_F(CurrencyBarTest, TheTopmostStateHolds)
     const CurrencyBarState later(STAR);
     Bar().PopState(coins); // a dropped token is never used again
     EXPECT_EQ(look(), "7|-1|4");
+}
+
+TEST_F(CurrencyBarTest, AFieldFadesInOnlyIfItWasGoneForAFrame)
+{
+    for (const bool isGone : {false, true})
+    {
+        Run(0.5);
+        const int token = Bar().PushState(CurrencyType::NONE);
+        if (isGone) Run(0.1);
+        Bar().PopState(token);
+        for (const char* field : {"thew", "currency_coin", "currency_diamond"})
+            EXPECT_EQ(Field(field).Get<CanvasGroup>()->opacity, isGone ? 0 : 1) << field;
+    }
 }
 
 TEST_F(CurrencyBarTest, EnergyCountsDownToItsNextUnitOrToTheEndOfUnlimitedEnergy)

@@ -1,6 +1,7 @@
 #include "player/PlayerTest.h"
 
 #include "engine/ui/Image.h"
+#include "engine/ui/Layout.h"
 #include "engine/ui/Text.h"
 #include "player/rewards/ZQPropHelper.h"
 #include "popups/rewards/ZQRewardItem.h"
@@ -67,4 +68,16 @@ TEST_F(ZQRewardItemTest, EveryPropHasAnIcon)
         item.UpdatePropItem(Item{id}, 1);
         EXPECT_FALSE(Look().starts_with("gold_icon")) << id;
     }
+}
+
+TEST_F(ZQRewardItemTest, ACellRisesOutOfItsRow)
+{
+    Node& row = Node::New("row");
+    row.Add<Layout>();
+    node.SetParent(&row);
+    Run(0.1);
+    const float height = node.Position().y;
+    item.ShowFloatCollectionAnimation();
+    Run(0.5);
+    EXPECT_FLOAT_EQ(node.Position().y, height + 0.8f);
 }

@@ -182,7 +182,7 @@ TEST_F(ShopTest, FreeDiamondsArePaidOnceAndByTheShopAlone)
             Phone::SendMessage("HandleAdsResult", R"({"data":{"adType":"video","adPlatform":"test","adRevenue":0,
                 "is_pop_replace":"no","adEvent":")" + event +
                                                       "\"}}");
-        Run(0.1);
+        Run(0.2);
         EXPECT_NEAR(OwnedDiamonds() - before, 3, 1) << "before any dialog is tapped";
         EXPECT_FALSE(Slot("FreeDiamonds")) << "it cools down";
     }

@@ -34,6 +34,8 @@ void SceneHenItem::Destroyed() { TheHen().StopHenTimer(); }
 // Also once the server has told the time, as a wrong clock may have shown an egg that isn't there.
 void SceneHenItem::AwaitEgg()
 {
+    const std::int64_t left = ZQTimeSystem::GetTomorrowTimeStamp() - ZQTimeSystem::GetTimeStamp();
+    m_midnight = ZQTimeSystem::OpenCountdown(left + 1, {this, &SceneHenItem::AwaitEgg});
     TheHen().StartHenTimer();
     RefreshState();
 }

@@ -2,6 +2,7 @@
 
 #include "engine/animation/Figure.h"
 #include "engine/drawing/SpriteRenderer.h"
+#include "framework/time/ZQTimeSystem.h"
 #include "presentation/input/ZQTouchAbleGameObject.h"
 
 class RewardReceipt;
@@ -43,4 +44,5 @@ private:
     Ref<Node> _eggsNode;
     std::vector<Ref<SpriteRenderer>> _eggsSpriteRenderers;
     int _consecutiveClickCount = 0;
+    Countdown m_midnight; // takes an egg that was left, and begins her next day
 };

@@ -155,6 +155,7 @@ void ZQ_Popup_Upgrade::CountItemData()
         m_OrderItemScrollView->AddItem(cell);
     }
     m_OrderItemScrollView->OnCountItems();
+    m_OrderItemScrollView->OnUpdateItems(ZQScrollView::Refill::All);
     // A row that passes in front of the jars would leave their lids in the gap above it.
     m_pantry->SetActive(m_ScrollRect->Content()->Size().y <= m_ScrollRect->Viewport()->Size().y);
 }

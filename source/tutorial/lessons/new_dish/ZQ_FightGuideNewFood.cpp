@@ -41,7 +41,11 @@ void ZQ_FightGuideNewFood::OnNext()
 void ZQ_FightGuideNewFood::Update()
 {
     constexpr float BetweenLooks = 0.2f;
-    if (ZQ_Guide::Active()) return GetNode().SetActive(false);
+    if (ZQ_Guide::Active())
+    {
+        m_CurrentGuide = nullptr; // or a tap on the target would bring the next step
+        return GetNode().SetActive(false);
+    }
     m_UpdateTick -= Clock::Delta();
     if (m_UpdateTick > 0) return;
     m_UpdateTick = BetweenLooks;

@@ -73,10 +73,15 @@ bool GoldenTicketRewardItem::IsReady() const { return m_config && State() == Rea
 void GoldenTicketRewardItem::UpdateView()
 {
     if (!m_config) return;
+    UpdateState();
+    m_propItem->UpdateItem(*m_config);
+}
+
+void GoldenTicketRewardItem::UpdateState()
+{
     m_animator->Play(State());
     if (m_superFlag)
         m_superFlag->SetActive(!m_config->IsAwardObtained() && ThePass().IsGoldenTicketSuperPackPurchased());
-    m_propItem->UpdateItem(*m_config);
 }
 
 void GoldenTicketRewardItem::ShowGetBtnAnimation()
@@ -101,7 +106,7 @@ Task<> GoldenTicketRewardItem::OnGetBtnClicked()
     const bool isGiftBox = IsShowingGiftBox();
     const auto receipt = ThePass().Claim(row);
     if (!receipt) co_return;
-    UpdateView();
+    UpdateState(); // a gift box stays one, though its avatar is now of this month
     if (row.IsActivation())
         co_await GoldenTicketPurchasePopup::ShowUntilClosed();
     else if (isGiftBox)

@@ -31,6 +31,7 @@ private:
     bool IsReached() const;
     bool IsReady() const;
     const char* State() const;
+    void UpdateState();
     void OnItemBtnClicked();
 
     const Row* m_config = nullptr;

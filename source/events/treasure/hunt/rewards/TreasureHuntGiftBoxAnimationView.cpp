@@ -97,7 +97,7 @@ Task<> TreasureHuntGiftBoxAnimationView::Collect()
         ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::TreasureGiftClaimed);
         Node& light = _propsParticle->Copy(GetNode());
         light.SetPosition(item->GetNode().Position());
-        light.SetSiblingIndex(0);
+        light.SetSiblingIndex(_giftAniAnimator->GetNode().SiblingIndex()); // behind the cells, but above the dusk
         light.SetActive(true);
         flights.push_back(item->ShowFloatCollectionAnimation());
     }
