@@ -18,6 +18,7 @@
 #include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/loading/SceneLoading.h"
+#include "ui/tips/MessageTips.h"
 
 // Starting and leaving a level. The player has reached level 7, which costs energy and whose goal is likes.
 class StartAndEndTest : public AssetsTest
@@ -236,6 +237,12 @@ TEST_F(StartAndEndTest, ALevelThatIsBeingLeftOpensNoPopup)
     level.OnTriggerLose(); // due in 50 ms
     level.OnQuitFight(ZQ_FightResultState::Pause);
     Run(3);
+    EXPECT_EQ(Dialog(), "");
+}
+
+TEST_F(StartAndEndTest, ADialogThatIsAboutToOpenAsTheMapIsLeftDoesNotLieOverTheLevel)
+{
+    Open({.startLoading = [] { MessageTips::ShowMessage(MessageTips::Data()); }});
     EXPECT_EQ(Dialog(), "");
 }
 

@@ -11,6 +11,7 @@
 #include "platform/DeliveryHold.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "popups/schedule/ScreenTurn.h"
+#include "ui/loading/SceneLoading.h"
 #include "ui/tips/AnswerInTime.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
@@ -81,7 +82,7 @@ Task<> TellOfFailure(AccountType kind)
     constexpr int FacebookFailedText = 9200031, FailedText = 9200030, DiskFullText = 9417700;
     int message = kind == AccountType::Facebook ? FacebookFailedText : FailedText;
     if (ZQRemoteStorage::IsDiskFull()) message = DiskFullText;
-    if (SMain::IsHidden()) // it comes late, and the player cooks again
+    if (SMain::IsHidden() || SceneLoading::IsShown()) // it comes late, and the player cooks again
         while (!IsIdleOnMap()) co_await NextFrame();
     MessageTips::ShowMessage({.title = NoticeTitle, .message = message, .confirm = NoticeButton, .needClose = true});
 }

@@ -5,6 +5,7 @@
 #include "player/PlayerHooks.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "ui/language/ZQLanguageManager.h"
+#include "ui/loading/SceneLoading.h"
 
 namespace
 {
@@ -30,7 +31,7 @@ void LateRewards::Add(const RewardReceipt& paid)
 
 void LateRewards::ShowOrAdd(const RewardReceipt& paid)
 {
-    if (SMain::IsHidden())
+    if (SMain::IsHidden() || SceneLoading::IsShown())
         Add(paid);
     else
         CommonRewardDialog::ShowRewardAnimation(paid);

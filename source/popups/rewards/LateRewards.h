@@ -12,7 +12,7 @@
 namespace LateRewards
 {
 void Add(const RewardReceipt& paid);
-// For an answer that may come late: shown at once, unless the player has left the world map meanwhile.
+// For an answer that may come late: shown at once, unless the player has left the world map meanwhile, or is on the way.
 void ShowOrAdd(const RewardReceipt& paid);
 std::optional<RewardReceipt> Take(); // all of it, in one bundle
 Task<> Show();

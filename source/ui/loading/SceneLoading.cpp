@@ -47,6 +47,12 @@ SceneLoading* SceneLoading::Instance()
     return node.Get<SceneLoading>();
 }
 
+bool SceneLoading::IsShown()
+{
+    const auto* screen = ZQGameUtil::GetComponentInScene<SceneLoading>(Node::Which::All);
+    return screen && screen->m_keyOff;
+}
+
 // ---- around the start of a level
 
 Task<> SceneLoading::ShowAsync()

@@ -35,6 +35,8 @@ public:
     static Task<> Hide();         // lets the bar run, goes, and raises GameEvents::MainSceneLoadingRemoved
     static inline Hook<void()> onStartLoading;
 
+    static bool IsShown(); // from its first frame: whatever opens now would stay unseen
+
     // Tells the player that loading has failed, and completes when they ask for another try. False when there is no
     // screen to ask on.
     static Task<bool> OfferRetry();

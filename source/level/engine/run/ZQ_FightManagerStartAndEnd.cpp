@@ -61,6 +61,18 @@ bool ZQ_FightManager::CostsEnergy(const Level& level)
     return level.worldId > 1 || level.kitchenId > 1 || level.level > 2 || level.star > 1;
 }
 
+// One that opens in the last moment would lie over the level. While it is still pending, it can't be closed.
+static Task<> CloseAllDialogs()
+{
+    constexpr int LongestFrames = 30;
+    ZQUIDialogManager::OnCloseAllDialog();
+    for (int frame = 0; frame < LongestFrames && !ZQUIDialogManager::IsIdle(); frame++)
+    {
+        co_await NextFrame();
+        ZQUIDialogManager::OnCloseAllDialog();
+    }
+}
+
 Task<bool> ZQ_FightManager::StartFight(Level level, ZQ_FightChoices choices)
 {
     if (m_isInTransition) co_return false;
@@ -69,7 +81,7 @@ Task<bool> ZQ_FightManager::StartFight(Level level, ZQ_FightChoices choices)
     Stop();
     co_await SceneLoading::ShowAsync();
     choices.startLoading();
-    ZQUIDialogManager::OnCloseAllDialog(); // one that opened in the last moment would lie over the level
+    co_await CloseAllDialogs();
     DestroyRun();
     Reset(level, choices);
 

@@ -151,11 +151,14 @@ Task<> DrinkMixerMainPage::CheckGuideInit()
 }
 
 // True when the player has followed it. The task belongs to the page's node, so nothing goes on once that has closed.
-Task<bool> DrinkMixerMainPage::ShowGuide(Node& /*page*/, Guide guide, std::vector<Node*> targets)
+Task<bool> DrinkMixerMainPage::ShowGuide(Node& page, Guide guide, std::vector<Node*> targets)
 {
     if (targets.empty() || !MapGuide::IsPending(guide)) co_return false;
     const auto shape = guide == Guide::DrinkMixerRewards ? ZQ_ScreenGuide::CircleOrBar : ZQ_ScreenGuide::Circle;
-    co_return co_await ZQ_ScreenGuide::ShowAll(std::move(targets), guide, shape);
+    const bool hasFollowed = co_await ZQ_ScreenGuide::ShowAll(std::move(targets), guide, shape);
+    // Under a late reward, what follows would block the button that collects it.
+    while (!page.IsActive()) co_await NextFrame();
+    co_return hasFollowed;
 }
 
 // ---- a round is full
