@@ -265,6 +265,24 @@ TEST_F(CloudSaveTest, AFullDiskCostsNoSave)
         }
 }
 
+// On a full disk the player goes on without a choice, though the native layer may know the cloud's save already.
+TEST_F(CloudSaveTest, AnOpenChoiceOutlastsASignOutAndAFailedSignIn)
+{
+    PlayElsewhere(30, 70);
+    Play(30, 10);
+    ASSERT_TRUE(Await(ZQAccount::CheckStorageSync()));
+    Bridge().SetStorage(ZQBaseSDKManager::Storage::Remote, {});
+    Bridge().LogoutFacebook({});
+    Run(1);
+    for (const Answers answers : {Answers::Fail, Answers::Ok})
+    {
+        Phone::SetAnswers(Phone::Service::Login, answers);
+        ZQAccount::Instance().LoginFacebook({.storageUpdate = Record<>("compare")});
+        Run(2);
+    }
+    EXPECT_EQ(TakeCalls(), Lines{"compare"});
+}
+
 // On a nearly full disk, each file of the phone's may be the one that lacks room.
 TEST_F(CloudSaveTest, ACommitIsWholeOrLeavesTheCloudAsItWas)
 {
