@@ -151,7 +151,9 @@ bool Files::MakeFolder(const std::string& folder)
 std::uintmax_t Files::RoomIn(const std::string& folder)
 {
     std::error_code error;
-    return std::min<std::uintmax_t>(std::filesystem::space(folder, error).available, OpenFile::roomLeft);
+    const std::filesystem::space_info space = std::filesystem::space(folder, error);
+    const bool isKnown = space.capacity > 0; // some mounted folders say 0 of everything
+    return std::min<std::uintmax_t>(isKnown ? space.available : OpenFile::Unlimited, OpenFile::roomLeft);
 }
 
 bool Files::Rename(const std::string& from, const std::string& to)
