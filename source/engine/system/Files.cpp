@@ -119,6 +119,16 @@ bool Files::WritePrivate(const std::string& file, std::string_view bytes)
     return WriteAtomically(file, bytes, Outlives::Phone, OpenFile::ForOwner);
 }
 
+bool Files::WriteOver(const std::string& file, std::string text)
+{
+    OpenFile open(file, O_WRONLY);
+    if (!open.IsOpen() || Unread::Files().Has(file)) return false;
+    text.resize(std::max<std::size_t>(text.size(), open.Length()), ' ');
+    const bool isWritten = open.Write(0, text) && open.Sync();
+    NoteChange();
+    return isWritten;
+}
+
 bool Files::Exists(const std::string& path)
 {
     struct stat about = {};

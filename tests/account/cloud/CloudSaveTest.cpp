@@ -284,10 +284,9 @@ TEST_F(CloudSaveTest, AnOpenChoiceOutlastsASignOutAndAFailedSignIn)
 }
 
 // On a nearly full disk, each file of the phone's may be the one that lacks room.
-TEST_F(CloudSaveTest, ACommitIsWholeOrLeavesTheCloudAsItWas)
+TEST_F(CloudSaveTest, ACommitIsWholeAndRememberedWhicheverFileLacksRoom)
 {
-    const std::pair<const char*, bool> cases[] = {{"local/a0", true}, {"account.json", false}};
-    for (const auto& [file, isCommitted] : cases)
+    for (const char* file : {"local/a0", "account.json"})
     {
         SCOPED_TRACE(file);
         Play(30, 70);
@@ -298,8 +297,8 @@ TEST_F(CloudSaveTest, ACommitIsWholeOrLeavesTheCloudAsItWas)
         ZQRemoteStorage::CommitData();
         Files::Remove(inTheWay);
         const ZQRemoteStorage::AccountData cloud = Storage().GetRemoteData();
-        EXPECT_EQ(cloud.globalLevel, isCommitted ? 31 : 30);
-        EXPECT_EQ(cloud.dimaond, isCommitted ? 80 : 70);
+        EXPECT_EQ(cloud.globalLevel, 31);
+        EXPECT_EQ(cloud.dimaond, 80);
 
         Restart();
         Run(0.1);
