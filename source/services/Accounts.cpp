@@ -75,7 +75,7 @@ Accounts::Accounts() : m_account(Phone::LoadState<Account>("account"))
 // False, and nothing changes, when it would be forgotten at a restart.
 bool Accounts::Remember(Account account)
 {
-    if (!Phone::SaveState("account", account) && !Phone::SaveStateInPlace("account", account)) return false;
+    if (!Phone::UpdateState("account", account)) return false;
     m_account = std::move(account);
     return true;
 }

@@ -85,10 +85,10 @@ bool SaveState(const std::string& name, const T& state)
     return Files::Write(File(name + ".json"), TextOf(state));
 }
 
-// Also on a full disk, if it was saved before.
+// Also on a full disk, where the text takes the place of the old one.
 template <class T>
-bool SaveStateInPlace(const std::string& name, const T& state)
+bool UpdateState(const std::string& name, const T& state)
 {
-    return Files::WriteOver(File(name + ".json"), TextOf(state));
+    return SaveState(name, state) || Files::WriteOver(File(name + ".json"), TextOf(state));
 }
 } // namespace Phone
