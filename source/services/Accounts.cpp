@@ -42,19 +42,14 @@ std::string Accounts::StorageMessage() const
     return differs ? "HandleStorageUpdate" : "HandleStorageSuccess";
 }
 
-// On a full disk this phone can't remember what it has uploaded, and would take it for another phone's at the next login. So the
-// cloud gets back what it had.
 bool Accounts::Upload()
 {
-    const Cloud before = Cloud::Load();
-    Cloud cloud{.id = m_account.id, .slots = m_slots, .usedCodes = before.usedCodes};
+    Cloud cloud{.id = m_account.id, .slots = m_slots, .usedCodes = Cloud::Load().usedCodes};
     cloud.usedCodes.insert(m_account.usedCodes.begin(), m_account.usedCodes.end());
     if (!cloud.Save()) return false;
-    Account synced = m_account;
-    synced.syncedDigest = cloud.Digest();
-    if (Remember(std::move(synced))) return true;
-    before.Save();
-    return false;
+    m_account.syncedDigest = cloud.Digest();
+    Remember(m_account); // else the next login compares the two saves once more
+    return true;
 }
 
 bool Accounts::Download()
@@ -80,7 +75,7 @@ Accounts::Accounts() : m_account(Phone::LoadState<Account>("account"))
 // False, and nothing changes, when it would be forgotten at a restart.
 bool Accounts::Remember(Account account)
 {
-    if (!Phone::SaveState("account", account)) return false;
+    if (!Phone::UpdateState("account", account)) return false;
     m_account = std::move(account);
     return true;
 }
@@ -190,7 +185,7 @@ bool Accounts::HasUsedCode(const std::string& code) const
 void Accounts::finishCDKey(const std::string& code)
 {
     m_account.usedCodes.insert(code);
-    Phone::SaveState("account", m_account);
+    Remember(m_account);
     if (!m_account.isBound) return;
     Cloud cloud = Cloud::Load();
     cloud.usedCodes.insert(code);

@@ -204,7 +204,7 @@ bool InAppBillingManager::notifySkuFinished(const std::string& skus)
 {
     Purchases purchases = m_purchases;
     for (const std::string_view sku : SplitList(skus, ',')) Finish(std::string(sku), purchases);
-    if (!Phone::SaveState(PurchasesFile, purchases)) return false;
+    if (!Phone::UpdateState(PurchasesFile, purchases)) return false;
     m_purchases = std::move(purchases);
     std::erase_if(m_answered, [this](const auto& order) {
         return std::ranges::find(m_purchases.waiting, order.first) == m_purchases.waiting.end();

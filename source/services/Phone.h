@@ -74,9 +74,21 @@ T LoadState(const std::string& name)
 }
 
 template <class T>
+std::string TextOf(const T& state)
+{
+    return nlohmann::json(state).dump(1, ' ', false, nlohmann::json::error_handler_t::replace);
+}
+
+template <class T>
 bool SaveState(const std::string& name, const T& state)
 {
-    constexpr auto Replace = nlohmann::json::error_handler_t::replace;
-    return Files::Write(File(name + ".json"), nlohmann::json(state).dump(1, ' ', false, Replace));
+    return Files::Write(File(name + ".json"), TextOf(state));
+}
+
+// Also on a full disk, where the text takes the place of the old one.
+template <class T>
+bool UpdateState(const std::string& name, const T& state)
+{
+    return SaveState(name, state) || Files::WriteOver(File(name + ".json"), TextOf(state));
 }
 } // namespace Phone

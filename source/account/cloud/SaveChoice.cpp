@@ -200,7 +200,8 @@ void ZQRemoteStorage::OnSetStorageComplete(bool success, const std::string& mess
 Task<ZQRemoteStorage::Outcome> ZQRemoteStorage::Conclude(Outcome outcome)
 {
     constexpr float SettleSeconds = 0.8f;
-    if (outcome == Outcome::Done && Settings::Has(ChoiceOpenKey))
+    // While nobody is signed in, nothing was agreed on with the cloud, and the next login still has to ask.
+    if (outcome == Outcome::Done && IsChoiceOpen())
     {
         Settings::Delete(ChoiceOpenKey);
         Settings::Save();

@@ -92,7 +92,6 @@ public:
     enum class Outcome { Done, NoAnswer, Damaged, DiskFull }; // unless Done, the local save is as it was
     Task<Outcome> OnUseLocal();
     Task<Outcome> OnUseRemote();
-    static bool IsDiskFull(); // or read-only: why the native layer has failed, which doesn't say so
 
     // Replaces the whole save by the native layer's local slots, in one step. Damaged when the main or the map store's slot
     // is unusable. Another store whose slot is damaged keeps its local content.
@@ -114,6 +113,7 @@ private:
     void WriteSlot(const SaveStore& store);
     void WriteAllSlots();
     Task<Outcome> SetStorage(ZQBaseSDKManager::Storage keep);
+    static bool IsDiskFull(); // or read-only: why the native layer has failed, which doesn't say so
     Task<Outcome> Conclude(Outcome outcome);
     void OnSetStorageComplete(bool success, const std::string& message);
 

@@ -4,6 +4,7 @@
 #include "account/login/UIPopup_Connect.h"
 #include "config/ZQGameConfigManager.h"
 #include "engine/system/Device.h"
+#include "engine/system/Settings.h"
 #include "level/engine/run/LevelHooks.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "map/root/SceneSwitcher.h"
@@ -81,7 +82,8 @@ Task<> TellOfFailure(AccountType kind)
 {
     constexpr int FacebookFailedText = 9200031, FailedText = 9200030, DiskFullText = 9417700;
     int message = kind == AccountType::Facebook ? FacebookFailedText : FailedText;
-    if (ZQRemoteStorage::IsDiskFull()) message = DiskFullText;
+    // Then the account couldn't be remembered either.
+    if (!Settings::Save()) message = DiskFullText;
     if (SMain::IsHidden() || SceneLoading::IsShown()) // it comes late, and the player cooks again
         while (!IsIdleOnMap()) co_await NextFrame();
     MessageTips::ShowMessage({.title = NoticeTitle, .message = message, .confirm = NoticeButton, .needClose = true});

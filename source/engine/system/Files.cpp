@@ -119,6 +119,16 @@ bool Files::WritePrivate(const std::string& file, std::string_view bytes)
     return WriteAtomically(file, bytes, Outlives::Phone, OpenFile::ForOwner);
 }
 
+bool Files::WriteOver(const std::string& file, std::string text)
+{
+    OpenFile open(file, O_WRONLY);
+    if (!open.IsOpen() || Unread::Files().Has(file)) return false;
+    text.resize(std::max<std::size_t>(text.size(), open.Length()), ' ');
+    const bool isWritten = open.Write(0, text) && open.Sync();
+    NoteChange();
+    return isWritten;
+}
+
 bool Files::Exists(const std::string& path)
 {
     struct stat about = {};
@@ -151,7 +161,9 @@ bool Files::MakeFolder(const std::string& folder)
 std::uintmax_t Files::RoomIn(const std::string& folder)
 {
     std::error_code error;
-    return std::min<std::uintmax_t>(std::filesystem::space(folder, error).available, OpenFile::roomLeft);
+    const std::filesystem::space_info space = std::filesystem::space(folder, error);
+    const bool isKnown = space.capacity > 0; // some mounted folders say 0 of everything
+    return std::min<std::uintmax_t>(isKnown ? space.available : OpenFile::Unlimited, OpenFile::roomLeft);
 }
 
 bool Files::Rename(const std::string& from, const std::string& to)

@@ -19,6 +19,9 @@ std::optional<std::string> ReadIfThere(const std::string& file); // a missing on
 // milliseconds for the sync; data that is written often and kept elsewhere too need only survive the process.
 enum class Outlives { Phone, Game };
 bool Write(const std::string& file, std::string_view bytes, Outlives what = Outlives::Phone);
+// For a small text on a full disk, where no new file finds room: it takes the place of the old one, and blanks that of the rest. A
+// kill can't leave half of it, but a power cut can.
+bool WriteOver(const std::string& file, std::string text);
 bool WritePrivate(const std::string& file, std::string_view bytes); // for the owner's eyes only
 
 bool Exists(const std::string& path);                        // surely

@@ -265,11 +265,28 @@ TEST_F(CloudSaveTest, AFullDiskCostsNoSave)
         }
 }
 
-// On a nearly full disk, each file of the phone's may be the one that lacks room.
-TEST_F(CloudSaveTest, ACommitIsWholeOrLeavesTheCloudAsItWas)
+// On a full disk the player goes on without a choice, though the native layer may know the cloud's save already.
+TEST_F(CloudSaveTest, AnOpenChoiceOutlastsASignOutAndAFailedSignIn)
 {
-    const std::pair<const char*, bool> cases[] = {{"local/a0", true}, {"account.json", false}};
-    for (const auto& [file, isCommitted] : cases)
+    PlayElsewhere(30, 70);
+    Play(30, 10);
+    ASSERT_TRUE(Await(ZQAccount::CheckStorageSync()));
+    Bridge().SetStorage(ZQBaseSDKManager::Storage::Remote, {});
+    Bridge().LogoutFacebook({});
+    Run(1);
+    for (const Answers answers : {Answers::Fail, Answers::Ok})
+    {
+        Phone::SetAnswers(Phone::Service::Login, answers);
+        ZQAccount::Instance().LoginFacebook({.storageUpdate = Record<>("compare")});
+        Run(2);
+    }
+    EXPECT_EQ(TakeCalls(), Lines{"compare"});
+}
+
+// On a nearly full disk, each file of the phone's may be the one that lacks room.
+TEST_F(CloudSaveTest, ACommitIsWholeAndRememberedWhicheverFileLacksRoom)
+{
+    for (const char* file : {"local/a0", "account.json"})
     {
         SCOPED_TRACE(file);
         Play(30, 70);
@@ -280,8 +297,8 @@ TEST_F(CloudSaveTest, ACommitIsWholeOrLeavesTheCloudAsItWas)
         ZQRemoteStorage::CommitData();
         Files::Remove(inTheWay);
         const ZQRemoteStorage::AccountData cloud = Storage().GetRemoteData();
-        EXPECT_EQ(cloud.globalLevel, isCommitted ? 31 : 30);
-        EXPECT_EQ(cloud.dimaond, isCommitted ? 80 : 70);
+        EXPECT_EQ(cloud.globalLevel, 31);
+        EXPECT_EQ(cloud.dimaond, 80);
 
         Restart();
         Run(0.1);

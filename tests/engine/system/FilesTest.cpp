@@ -52,6 +52,8 @@ TEST_F(FilesTest, AFailedWriteKeepsTheOldFile)
     EXPECT_EQ(m_logged, 4);
 }
 
+TEST_F(FilesTest, AFolderThatDoesntTellItsRoomIsNotFull) { EXPECT_GT(Files::RoomIn("/proc"), 1ULL << 40); }
+
 TEST_F(FilesTest, SettingsLastOnceSaved)
 {
     Settings::Open(m_folder);
