@@ -123,7 +123,13 @@ bool Files::WriteOver(const std::string& file, std::string text)
 {
     OpenFile open(file, O_WRONLY);
     if (!open.IsOpen() || Unread::Files().Has(file)) return false;
-    text.resize(std::max<std::size_t>(text.size(), open.Length()), ' ');
+    const std::int64_t length = open.Length();
+    if (!open.Reserve(std::ssize(text))) // or a longer text could replace the old one by half
+    {
+        open.Cut(length);
+        return false;
+    }
+    text.resize(std::max<std::size_t>(text.size(), length), ' ');
     const bool isWritten = open.Write(0, text) && open.Sync();
     NoteChange();
     return isWritten;
