@@ -82,8 +82,7 @@ Task<> TellOfFailure(AccountType kind)
 {
     constexpr int FacebookFailedText = 9200031, FailedText = 9200030, DiskFullText = 9417700;
     int message = kind == AccountType::Facebook ? FacebookFailedText : FailedText;
-    // Then the account couldn't be remembered either.
-    if (!Settings::Save()) message = DiskFullText;
+    if (!Settings::Save()) message = DiskFullText;    // so the account couldn't be saved, either
     if (SMain::IsHidden() || SceneLoading::IsShown()) // it comes late, and the player cooks again
         while (!IsIdleOnMap()) co_await NextFrame();
     MessageTips::ShowMessage({.title = NoticeTitle, .message = message, .confirm = NoticeButton, .needClose = true});
