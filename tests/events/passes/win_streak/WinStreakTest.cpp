@@ -1,6 +1,6 @@
 #include "engine/scene/Template.h"
 #include "engine/ui/Text.h"
-#include "events/passes/win_streak/WinStreakDataManager.h"
+#include "events/passes/win_streak/WinStreakIceCreamPopup.h"
 #include "level/popups/drops/ZQ_ActFightDrop.h"
 #include "player/stores/SGameLevelStats.h"
 #include "popups/schedule/ScheduleTest.h"
@@ -14,14 +14,15 @@ class WinStreakTest : public ScheduleFixture
 protected:
     WinStreakTest()
     {
-        Load("PopupDataConfig", R"({"id":1,"resourceName":"WinStreakCake"}, {"id":2,"resourceName":"WinStreakIceCream"},
-            {"id":3,"resourceName":"WinStreakMusicFestival"})");
+        Load("PopupDataConfig", R"({"id":1,"resourceName":"WinStreakCake"},
+            {"id":2,"resourceName":"WinStreakIceCream","count_down":24}, {"id":3,"resourceName":"WinStreakMusicFestival"})");
         Load("WinStreakConfig", R"(
             {"id":1,"ActivityType":101,"phase":1,"level":2,"diamond_string":"1"},
             {"id":2,"ActivityType":101,"phase":1,"level":4,"diamond_string":"2"},
             {"id":3,"ActivityType":101,"phase":2,"level":5,"diamond_string":"4"},
             {"id":11,"ActivityType":102,"phase":1,"level":1,"diamond_string":"10"},
             {"id":12,"ActivityType":102,"phase":1,"level":3,"diamond_string":"30"},
+            {"id":13,"ActivityType":102,"phase":1,"level":5,"diamond_string":"50"},
             {"id":21,"ActivityType":103,"phase":1,"level":2,"diamond_string":"5","props":"109121_2"},
             {"id":22,"ActivityType":103,"phase":2,"level":3,"diamond_string":"7"})");
     }
@@ -105,6 +106,21 @@ TEST_F(WinStreakTest, TheIceCreamPaysEveryWinByTheHeightOfTheStreak)
     The().ClearWinCount(Streaks::IceCream);
     Win(Streaks::IceCream, 1);
     EXPECT_EQ(OwnedDiamonds(), 120);
+}
+
+TEST_F(WinStreakTest, TheIceCreamsBarEndsAtTheNumberOfWins)
+{
+    Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/ui_root.prefab")->Instantiate();
+    for (const auto& [wins, number] : {std::pair(1, "num_1"), {3, "num_2"}, {5, "num_3"}})
+    {
+        The().StartCycle(Streaks::IceCream);
+        Win(Streaks::IceCream, wins);
+        WinStreakIceCreamPopup::Show();
+        Run(3);
+        const Node& bar = *ZQUIDialogManager::GetDialog<WinStreakIceCreamPopup>()->Find("Bg/content/bar");
+        EXPECT_NEAR(bar.Child("bar_color")->Size().x - bar.Size().x / 2, bar.Child(number)->At().x, 1) << wins;
+        ZQUIDialogManager::OnCloseAllDialog();
+    }
 }
 
 TEST_F(WinStreakTest, TheFestivalStandsStillAfterItsLastPhase)
