@@ -164,7 +164,10 @@ TEST_F(GoldenTicketTest, TwentyGiftBoxesFollowTheLadder)
     EXPECT_EQ(openAll(), 2);
     EXPECT_EQ(OwnedDiamonds(), 44);
     SetScore(pass.MaxScore());
+    for (const int level : {0, 1, 2, 35}) EXPECT_TRUE(Claim(level, Track::Free) && Claim(level, Track::Paid));
+    EXPECT_FALSE(pass.IsEverythingObtained());
     EXPECT_EQ(openAll(), 18);
+    EXPECT_TRUE(pass.IsEverythingObtained());
 }
 
 TEST_F(GoldenTicketTest, AnEndedMonthPaysWhatIsLeftAndEndsThePurchase)
