@@ -280,6 +280,7 @@ TEST_F(StartAndEndTest, FeaturesHearOfEachMomentOnceAndEverySecondLossEarnsATip)
 {
     std::string heard;
     Replace(LevelHooks::levelStarted, [&] { heard += "start "; });
+    Replace(LevelHooks::showNewDishes, [&] { return heard += "dishes ", true; });
     Replace(LevelHooks::levelLost, [&] { heard += level.ShowItemTip() ? "tip " : "lost "; });
     Replace(LevelHooks::levelLeft, [&](ZQ_FightResultState how) { heard += Format("left{0}", static_cast<int>(how)); });
     const auto lose = [&](LevelType type) {
@@ -288,9 +289,9 @@ TEST_F(StartAndEndTest, FeaturesHearOfEachMomentOnceAndEverySecondLossEarnsATip)
         level.OnTriggerLose();
         return std::exchange(heard, {});
     };
-    EXPECT_EQ(lose(LevelType::Main), "start lost ");
+    EXPECT_EQ(lose(LevelType::Main), "start dishes lost ");
     EXPECT_EQ(lose(LevelType::Pink), "start tip ");
-    EXPECT_EQ(lose(LevelType::Yacht), "start lost ");
+    EXPECT_EQ(lose(LevelType::Yacht), "start dishes lost ");
 
     Open();
     level.OnGMTriggerWin();
@@ -298,7 +299,7 @@ TEST_F(StartAndEndTest, FeaturesHearOfEachMomentOnceAndEverySecondLossEarnsATip)
     level.OnQuitFight(ZQ_FightResultState::Win);
     level.OnQuitFight(ZQ_FightResultState::Win);
     RunUntil([this] { return IsOnMap(); });
-    EXPECT_EQ(lose(LevelType::Main), "start left1start lost ") << "the win has cleared the count";
+    EXPECT_EQ(lose(LevelType::Main), "start dishes left1start dishes lost ") << "the win has cleared the count";
 }
 
 TEST_F(StartAndEndTest, ABrokenEventKeepsThePlayerNeitherOutOfALevelNorInIt)
