@@ -139,5 +139,9 @@ TEST_F(BoostersTest, AContinueReplacesTimedOnesAndDoublesTheCoinsOnce)
     EXPECT_TRUE(Hud("topbar/ani/ProgressBarG/iconAni/price_2").IsActive());
     Run(31);
     EXPECT_TRUE(Data().IsUsingItem(Item::InstantCook)) << "it no longer runs out";
+
+    Open({.boosters = {Item::DoubleProfitUnlimited}});
+    level.OnTriggerContinue({Item::DoubleProfit});
+    EXPECT_EQ(Active(), (Items{Item::DoubleProfitUnlimited, Item::DoubleProfit})) << "only these run side by side";
 }
 } // namespace

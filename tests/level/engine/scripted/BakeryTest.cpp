@@ -144,8 +144,9 @@ TEST_F(BakeryTest, AScriptThatWaitsForAMinuteEndsButStaysEnabled)
 
 TEST_F(BakeryTest, AScriptForAnotherLevelOfTheDeviceDoesNotStart)
 {
-    WriteScript(
-        "11: 1 50 1 >21; 12: 1 45 2 >21; 13: 2 30 2 >21; 14: 2 20 1 >21; 15: 1 42 >21; 21: 100 22; 22: 501 104");
+    GUserFightData::Instance().SetUpgradeStar(9, 1, 1, 2); // the oven, 20
+    WriteScript("11: 1 50 1 >21; 12: 1 45 2 >21; 13: 2 30 2 >21; 14: 2 20 2 >21; 15: 1 42 >21; 16: 1 20 1 >21;"
+                "21: 100 22; 22: 501 104");
     Open();
     Do("30, 20.2, +0.1");
     EXPECT_EQ(On(50) + ", " + On(45) + ", " + On(30) + ", " + On(20), "104 104, - -, - - -, - 104 -");

@@ -7,6 +7,8 @@
 #include "level/engine/tables/CF1.h"
 #include "popups/currency/CurrencyHooks.h"
 
+#include <set>
+
 using LevelTablesTest = SceneTest;
 
 TEST_F(LevelTablesTest, PoolRowsAreGrouped)
@@ -58,14 +60,16 @@ TEST_F(LevelTablesTest, RolledValuesStayInRange)
         CF2_1::Helper table;
         table.data = {row};
         table.CacheData();
+        std::set<Lose> loseConditions;
         for (int i = 0; i < 50; i++)
         {
             CF2_1 rolled = table.data[0];
             rolled.Init();
             EXPECT_EQ(rolled.m1_Real, 4);
             EXPECT_TRUE(rolled.t1_Real >= leastGoal && rolled.t1_Real <= mostGoal) << rolled.t1_Real;
-            EXPECT_TRUE(rolled.lc_Real >= firstLose && rolled.lc_Real <= lastLose) << NameOf(rolled.lc_Real);
+            loseConditions.insert(rolled.lc_Real);
         }
+        EXPECT_EQ(std::pair(*loseConditions.begin(), *loseConditions.rbegin()), std::pair(firstLose, lastLose));
     }
 }
 
