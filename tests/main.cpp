@@ -66,6 +66,7 @@ int main(int count, char** arguments)
     Device::PretendNetwork(true);
     Http::SetOnline(false); // except while an HttpServer lives
     OpenFile::waitsForDisk = false;
+    setenv("no_proxy", "*", 1); // their servers are on this machine
     const int result = RUN_ALL_TESTS();
     std::filesystem::remove_all(testing::TempDir());
     return result;

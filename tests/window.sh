@@ -36,6 +36,7 @@ press_title_button() { # the nth from the right
 }
 
 export DISPLAY=:$$ # no other run has this number
+export SDL_VIDEODRIVER=x11 # whatever this desktop's programs prefer
 # Without -noreset the screen starts anew after each program that was its only one, and refuses those that come meanwhile.
 Xvfb $DISPLAY -screen 0 1366x768x24 -fbdir . -nolisten tcp -noreset 2>/dev/null &
 screen=$!

@@ -23,7 +23,8 @@ void ZQAchievementManager::SetSteps(const std::string& achievement, int steps)
     {
         int& progress = m_progress[achievement];
         progress = std::max(progress, steps);
-        Phone::SaveState(AchievementsFile, m_progress);
+        // Each win brings several, so none waits for the disk. Only a power cut could cost one, and the next win sends most again.
+        Phone::SaveState(AchievementsFile, m_progress, Files::Outlives::Game);
     }
     const nlohmann::json data{{"success", isAccepted}, {"achievementId", achievement}, {"progress", steps}};
     Phone::Answer(Service::Achievements, {{"HandleAchievementResult", nlohmann::json{{"data", data}}.dump()}});

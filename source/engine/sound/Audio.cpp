@@ -19,10 +19,13 @@ namespace
 {
 constexpr int SoundsAtATime = 32;
 constexpr std::size_t LongestHistory = 200;
+// Between searches for a device. A vain one can hold a frame up for 0.1 s.
+constexpr double FirstPause = 3, LongestPause = 30;
 
 bool isDeviceOpen = false;
 std::atomic<bool> isDeviceLost = false; // the device's own thread finds out
 double nextSearch = 0;                  // of the uptime
+double searchPause = FirstPause;
 bool isMusicOn = true;
 float musicVolume = 1, soundVolume = 1;
 std::shared_ptr<const AudioClip> playing; // the music
@@ -168,7 +171,6 @@ void Audio::CloseDevice()
 
 void Audio::KeepDevice()
 {
-    constexpr double SecondsBetweenSearches = 3;
     if (isDeviceOpen && !isDeviceLost) return;
     if (isDeviceOpen)
     {
@@ -177,8 +179,9 @@ void Audio::KeepDevice()
     }
     const double now = Device::Uptime();
     if (now < nextSearch) return;
-    nextSearch = now + SecondsBetweenSearches;
-    if (!Open()) return;
+    nextSearch = now + searchPause;
+    searchPause = Open() ? FirstPause : std::min(2 * searchPause, LongestPause);
+    if (!isDeviceOpen) return;
     Log::Info("There is a sound device again");
     if (playing) Repeat(*playing);
 }

@@ -138,8 +138,11 @@ struct Window::Parts
     void ReadText(const char* text);
     void ReadComposition(const char* text, int cursor);
 
+    // In pixels. Our own pictures go onto SDL's surface, which some of its versions make as large as the window is in points.
     Vec2 Size() const
     {
+        const SDL_Surface* surface = renderer ? nullptr : SDL_GetWindowSurface(window);
+        if (surface) return Vec2(surface->w, surface->h);
         int width = 0, height = 0;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         return Vec2(width, height);
@@ -238,7 +241,8 @@ void Window::Show()
         m_parts->ShowPicture();
     m_parts->MeasureFrame();
     const int frameRate = FramePace::Wanted(m_parts->frameCost);
-    if (!m_parts->IsPacedByScreen(frameRate)) m_parts->WaitForNextFrame(frameRate);
+    // A driver may say that it waits for the screen, and not do it.
+    m_parts->WaitForNextFrame(m_parts->IsPacedByScreen(frameRate) ? 2 * frameRate : frameRate);
 }
 
 void Window::Parts::MeasureFrame()
