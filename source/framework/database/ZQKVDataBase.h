@@ -79,6 +79,7 @@ public:
     // ---- untyped access, for tools
 
     static ZQKVDataBase* FindOpen(std::string_view fileName); // by the end of its path
+    static std::vector<std::string> OpenFiles();              // a new one is only written as it closes
     std::optional<ZQKVValue> ReadValue(std::string_view id) const;
     bool WriteValue(std::string_view id, const ZQKVValue& value)
     {
