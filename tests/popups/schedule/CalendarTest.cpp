@@ -32,7 +32,7 @@ bool WaitsForTheWayBack(const PopupDataConfig& row)
            row.resourceName != "MysteryGift";
 }
 
-// That comes up by itself, and is sold for money. The no-ads pack does it after an ad, and not by its row.
+// Comes up by itself, and is sold for money. The no-ads pack does it after an ad, and not by its row.
 bool IsOffer(const PopupDataConfig& row)
 {
     using enum Enum_PopupDataConfig_PopupType;

@@ -93,7 +93,7 @@ public:
     void SetFoodLvById(int id, int lv);
 
     ZQ_DeviceTool* FindDeviceTool(int id) const; // the device's first slot
-    // Its first slot that can hold food, and with `empty` holds none.
+    // The first one that can hold food, and with `empty` holds none.
     ZQ_DeviceTool* FindDeviceToolStorage(int id, bool empty) const;
     std::vector<ZQ_DeviceTool*> GetDeviceToolsWhereHaveFood(int foodId) const;
     // For tutorials to point at: of a food that can burn the first, of any other the one that has waited longest.
