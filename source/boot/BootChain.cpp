@@ -108,7 +108,7 @@ Task<bool> BootChain::LoadTables()
 {
     if (!co_await OnLoadCfgData()) co_return false;
     BootHooks::onTablesLoaded();
-    // It came before the rows whose moments it judges.
+    // Server time came before the rows that it judges.
     if (ZQTimeSystem::IsNetworkTimeValid()) ClockHooks::onServerTime();
     co_return true;
 }

@@ -43,7 +43,7 @@ bool IsChristmas()
     return today.Month() == 12 || (today.Month() == 1 && today.Day() <= 5);
 }
 
-// These stores have their own ad consent and their own support.
+// Chinese stores have their own ad consent and support.
 bool IsChineseAndroidStore() { return ZQGameConfigManager::Instance().IsChineseAndroidStore(); }
 
 // Once for each installation.

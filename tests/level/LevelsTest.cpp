@@ -40,7 +40,7 @@ constexpr Kitchen Kitchens[] = {
     {1, 4, 40, LevelType::Main, 0.22f, 1.5f},  // sushi
     {2, 1, 40, LevelType::Main, 0.08f, 1.05f}, // tacos
 };
-// Their levels have one star grade, and their upgrades come by themselves.
+// Event levels have one star grade, and their upgrades come by themselves.
 constexpr Kitchen EventKitchens[] = {
     {900, 1, 20, LevelType::Yacht},      // pizzas
     {900, 2, 20, LevelType::Yacht},      // burgers

@@ -77,6 +77,15 @@ TEST_F(StoryTest, WhatIsMeantPasses)
                     expect btn_play/btn_play ${label})");
 }
 
+TEST_F(StoryTest, AFirstRunsValuesAreSeenAndHaveNames)
+{
+    ExpectPasses(R"(set ud.ndb S_Coin,p1.1 int 7
+                    expect ud.ndb k.119001,p1.1 7
+                    expect ud.ndb S_Coin,p1.1 7
+                    see stores)");
+    ExpectPrinted(R"("store":"ud.ndb","key":"k.119001,p1.1","type":"int","value":"7")");
+}
+
 TEST_F(StoryTest, AnIncludedFileGetsItsArgumentsAndPicturesGoToTheStorysFolder)
 {
     const TemporaryFolder folder;

@@ -14,7 +14,7 @@ using Json = DriverLine::Json;
 
 // What he can't meet in a year: rows of the schedule, and lessons.
 constexpr std::string_view exceptions[] = {
-    // They only tell the shop when it has something, and have neither popup nor icon.
+    // Rows that only tell the shop when it has something, without popup or icon.
     "ShopDailyDeal", "ShopBundle2", "ShopBundle3",
     "GoldenTicketPhasePack",  // the pass's page opens it, when he taps there
     "SkipAdsPack",            // for another store's channel

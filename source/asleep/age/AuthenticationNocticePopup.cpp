@@ -86,7 +86,7 @@ Task<> AuthenticationNocticePopup::ShowNotice(int id)
         AuthenticationManager::Instance().EventMessageIsDirty = false;
 }
 
-// Those that name an age band are only for minors.
+// Notices that name an age band are for minors.
 std::string AuthenticationNocticePopup::TextOf(int id)
 {
     const NoticeText* notice = NoticeOf(id);

@@ -9,7 +9,7 @@
 namespace ZQDeviceUtil
 {
 std::string GetMacAddress(); // of this device's interfaces; it stays the same for the whole run
-// That of "en0" or of an earlier interface that has one, else the device id.
+// Of "en0" or an earlier interface that has one, else the device id.
 std::string GetMacAddress(std::span<const Hardware::NetworkInterface> interfaces);
 std::string GetDeviceId();
 std::string GetDeviceAdId();

@@ -122,7 +122,7 @@ struct Sprite::Library
         return found == library->byAddress.end() ? nullptr : &found->second;
     }
 
-    // Those of this name that lie closest to `place` within its feature.
+    // The sprites of this name that lie closest to `place` in its feature.
     static std::vector<const Sprite*> Closest(std::string_view name, std::string_view place)
     {
         std::vector<const Sprite*> closest;

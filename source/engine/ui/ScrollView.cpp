@@ -31,7 +31,7 @@ float Missing(float low, float high, float windowLow, float windowHigh)
 
 constexpr float Settled = 0.5f; // pixels beyond the end
 
-// It stops dead on arrival: what is left of the spring's speed would carry the content on as inertia.
+// The content stops dead on arrival: what is left of the spring's speed would carry it on as inertia.
 float SpringBack(float place, float end, float& speed, float seconds)
 {
     constexpr float SwingTime = 0.1f;

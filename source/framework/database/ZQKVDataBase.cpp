@@ -65,6 +65,14 @@ ZQKVDataBase* ZQKVDataBase::FindOpen(std::string_view fileName)
     return found == Stores().end() ? nullptr : *found;
 }
 
+std::vector<std::string> ZQKVDataBase::OpenFiles()
+{
+    std::vector<std::string> names;
+    for (const ZQKVDataBase* store : Stores())
+        if (store->m_stream.IsOpen()) names.push_back(store->m_stream.Name());
+    return names;
+}
+
 void ZQKVDataBase::ReadIndex()
 {
     if (!m_stream.IsOpen()) return;

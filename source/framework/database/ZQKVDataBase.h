@@ -68,7 +68,7 @@ public:
     static bool SaveAll();
 
     bool IsOpen() const { return m_stream.IsOpen(); }
-    // It is open, and its file was new or showed no damage. Otherwise a missing key proves nothing.
+    // The file is open, and was new or showed no damage. Otherwise a missing key proves nothing.
     bool OpenedCleanly() const { return IsOpen() && !m_wasDamaged; }
 
     bool HasKey(std::string_view key) const { return m_keys.contains(key); }
@@ -79,6 +79,7 @@ public:
     // ---- untyped access, for tools
 
     static ZQKVDataBase* FindOpen(std::string_view fileName); // by the end of its path
+    static std::vector<std::string> OpenFiles();              // a new one is only written as it closes
     std::optional<ZQKVValue> ReadValue(std::string_view id) const;
     bool WriteValue(std::string_view id, const ZQKVValue& value)
     {

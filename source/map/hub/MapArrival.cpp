@@ -22,7 +22,7 @@ struct LiftableBlock
 bool IsWaitingForTap() { return !GlobalEventInterrupter::IsEventInterrupted() || ScreenTurn::IsCovered(); }
 } // namespace
 
-// It polls, to let the player answer a lesson, and to end a step that blocks input for too long.
+// Polls the step, so that the player can answer a lesson, and no step blocks input for too long.
 Task<> MapArrival::RunStep(std::function<Task<>()> step, MapEntry::Input input)
 {
     std::optional<LiftableBlock> block;

@@ -75,7 +75,7 @@ Task<bool> GameMapScene::InitMapScene(int worldId)
     // While the player's world waits for its asset pack, another one only stands in for it.
     const MapWorldConfig* stay = map.GetWorldCfg(map.GetCurrentUserStayWorldId());
     if (!stay || stay->IsPackReady()) map.UpdateCurrentUserStayWorldId(m_currentWorldConfig->world_id);
-    // It plays already on the way from world to world, and in the first world the entry starts it.
+    // Music plays already on the way between worlds, and in the first world the entry starts it.
     const bool comesFromWorld = isNewWorld && !isArrival;
     auto* music = GetNode().GetBelow<ZQBackgroundMusic>();
     if (music && worldId != 1 && !comesFromWorld) music->Play();
@@ -174,7 +174,7 @@ void GameMapScene::UpdateSpecialLevels()
         item->SetIsFlagLevel(std::ranges::count(flagged, number, &MapLevelConfig::level) > 0);
 }
 
-// It points a beginner to each of the first levels.
+// The arrow points beginners to the first levels.
 void GameMapScene::UpdateLevelTipArrow()
 {
     constexpr LevelPlace FirstLevelWithoutArrow{.level = 6};

@@ -8,7 +8,7 @@ namespace KeyCount
 {
 inline std::string Missing(int keys, int needed) { return Format("<color=red>{0}</color>/{1}", keys, needed); }
 
-// Their "Collect keys" button leads to the level that holds the next one.
+// The "Collect keys" button leads to the level that holds the next one.
 inline void LeadToNextKey()
 {
     if (GameMapScene* map = GameMapScene::Find())

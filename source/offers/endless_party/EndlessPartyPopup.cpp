@@ -82,7 +82,7 @@ void EndlessPartyPopup::OnBought(const ShopDataConfig&)
     ShowGoods({this, &EndlessPartyPopup::LeaveBoughtStep}, ZQUIDialogOptionsShow::Default);
 }
 
-// Its goods were shown already.
+// The goods were shown already.
 void EndlessPartyPopup::LeaveBoughtStep()
 {
     Card& card = *m_items[0];

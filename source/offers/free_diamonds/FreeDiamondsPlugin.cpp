@@ -30,7 +30,7 @@ public:
     }
 };
 
-// Its tap opens the popup, or at once the ad if the player has chosen so. The strip pays for that ad.
+// A tap opens the popup, or at once the ad if the player has chosen so. The strip pays for that ad.
 class FreeDiamondFloatItem final : public FloatItem
 {
 public:

@@ -29,7 +29,7 @@ void PackGoods::Bind(Binder& b)
     b.Node("prop", m_prop);
 }
 
-// Its popup may be hidden below another dialog when it is filled.
+// The popup may be hidden below a dialog when this is filled.
 void PackGoods::AssignNodes()
 {
     if (!std::exchange(m_isAssigned, true)) BindNodeAndEvent(*this, GetNode());

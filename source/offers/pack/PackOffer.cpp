@@ -28,7 +28,7 @@ void PackOffer::Bind(Binder& b)
     b.Optional("content/goods", m_goods);
 }
 
-// Its popup may be hidden below another dialog when it is filled.
+// The popup may be hidden below a dialog when this is filled.
 void PackOffer::AssignNodes()
 {
     if (!std::exchange(m_isAssigned, true)) BindNodeAndEvent(*this, GetNode());

@@ -23,7 +23,7 @@ void BeginRedeemedWeek(const ShopDataConfig&)
     SevenDayPackPopup::ShowPurchase();
 }
 
-// It gives no goods to show at once, but a week to collect them.
+// The pack has no goods to show yet, but a week to collect them.
 void ShowPurchase(const ShopDataConfig&, const PayOrigin& origin)
 {
     SevenDayPackPopup::ShowPurchase();

@@ -134,7 +134,7 @@ bool UserEnergy::IsIthewInInfinite()
     const std::int64_t end = m_values.GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
     const bool isBeforeGrant = now + UserValues::ClockTolerance < GetInfiniteRefreshTimeStamp();
     if (!isBeforeGrant && now < end) return true;
-    // It may have been paid for, so only network time clears it. On a wrong device clock it is merely suspended.
+    // Unlimited energy may be paid for, so only network time clears it. On a wrong clock it is merely suspended.
     if (!ZQTimeSystem::IsNetworkTimeValid()) return false;
     if (!isBeforeGrant && end != 0)
     {

@@ -88,7 +88,7 @@ Task<Ref<Node>> ShowInTurn(RewardReceipt receipt, RewardQueue::View view)
     if (const int minutes = reward.PropsDictionary.Count(Props::Item::UnlimitedEnergyOneMinute))
         freeze.Withhold(CurrencyType::THEW, ZQMath::Saturate(minutes * ZQTimeSystem::SecondsPerMinute));
 
-    // It polls, because awaiting a task of the view's would cancel the caller when the view is destroyed.
+    // Polls, because awaiting a task of the view's would cancel the caller when the view is destroyed.
     const Ref<Node> node = co_await view.open(receipt);
     const Ref<CardPacksNext> packs = node && HasCardPacks(reward) ? &node->Add<CardPacksNext>() : nullptr;
     while (node && !node->IsActive()) co_await NextFrame();

@@ -88,7 +88,7 @@ std::optional<ScheduleTest> PopupDataConfig::FirstFailedTest(Options options)
 
 bool PopupDataConfig::IsBought() const
 {
-    // Their rewards are collected over days, so their rows stay after the purchase.
+    // Packs that are collected over days: their rows stay after the purchase.
     constexpr std::string_view Lasting[] = {"com.velkomarun.goldpass.599", "com.velkomarun.velkoticket.599",
                                             "com.velkomarun.holidaydiamodpack.999"};
     return !ref_product_id.empty() && ScheduleHooks::isProductBought(ref_product_id) &&

@@ -182,7 +182,7 @@ void PopupManager::ParseDisplayDatas(Position position)
 // The first row that waits. Null if it is no longer due.
 PopupManager::Row* PopupManager::TakeNext()
 {
-    // It is asked as when it joined, with nothing queued before it: the mystery gift only comes to an empty queue.
+    // The row is asked as when it joined, with nothing before it: the mystery gift only comes to an empty queue.
     const Rows waiting = std::exchange(m_displayData, {});
     Row* next = waiting.front();
     const bool isDue = Passes(*next, IsStillDue);

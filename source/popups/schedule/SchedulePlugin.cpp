@@ -28,7 +28,7 @@ std::optional<DateTime> NextRefresh(PopupDataConfig& row)
     return std::nullopt;
 }
 
-// It asks as the map does, so it may refresh the row; but it starts no count-down that waits for its first display.
+// Asks as the map does, so it may refresh the row; but it starts no count-down that waits for its first display.
 DriverLine::Json StateOf(PopupDataConfig& row)
 {
     const std::optional<ScheduleTest> failed = row.FirstFailedTest({});

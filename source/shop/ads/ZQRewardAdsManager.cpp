@@ -246,7 +246,7 @@ void ZQRewardAdsManager::OnNativeAdsRewarded(bool needInvokeClose)
     if (needInvokeClose) OnNativeRewardAdsClosed();
 }
 
-// It would hide the turning wheel, or lie under the energy that flies.
+// The guide would hide the turning wheel, or lie under flying energy.
 Task<> ZQRewardAdsManager::ShowTrackingGuide()
 {
     while (GlobalEventInterrupter::IsEventInterrupted()) co_await NextFrame();

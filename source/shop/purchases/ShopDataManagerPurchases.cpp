@@ -46,7 +46,7 @@ void ShopDataManager::PurchaseItem(const ShopDataConfig* product, const std::str
     if (!product) return refuse("error productInfo", "支付数据不能为空!");
     if (PurchaseHooks::isOverPayLimit(ShopDataConfig::Cents(product->GetPrice())))
         return refuse(product->product_id_internal, "超过用户支付上限!");
-    // It isn't on sale while it counts as bought, though an open page may still show its price. The store only knows that of what can
+    // What counts as bought isn't on sale, though an open page may still show its price. The store only knows that of what can
     // be bought once, and would take the money for anything else.
     if (product->IsPurchased())
     {

@@ -31,7 +31,7 @@ public:
         CDItemType ItemType() const { return static_cast<CDItemType>(type); }
     };
 
-    // It tells the player the outcome. The code is sent as typed.
+    // Tells the player the outcome. The code is sent as typed.
     Task<> VerifyCDKey(std::string cdKey);
 
     // ---- the answers

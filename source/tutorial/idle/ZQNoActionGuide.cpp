@@ -20,7 +20,7 @@ bool ZQNoActionGuide::IsPlayerBusy()
            ZQ_Guide::Active(); // a lesson has a hand of its own
 }
 
-// It searches the whole scene, so it is only asked when the hand is about to appear or vanish.
+// Searches the whole scene, so it is only asked when the hand is about to appear or vanish.
 static bool IsMapCovered() { return Scene::Current().Find<ZQCanvasEvent>(); }
 
 void ZQNoActionGuide::Update()

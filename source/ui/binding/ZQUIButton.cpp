@@ -74,7 +74,7 @@ void ZQUIButton::SetEnable(bool enable)
 {
     m_Enable = enable;
     if (enable || Presses().pressed != this) return;
-    // It will ignore the release, so it must give up the press now or block all other buttons.
+    // The button will ignore the release, so it must give up the press now or block all others.
     SetTargetScale(1);
     m_LongTouchCurrentTick = 0;
     Presses().pressed = nullptr;

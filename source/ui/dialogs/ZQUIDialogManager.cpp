@@ -311,7 +311,7 @@ Task<> ZQUIDialogManager::BringBack(Dialog dialog)
     MakeCurrent(dialog); // before it loads, so that a dialog that opens meanwhile finds what to hide
     const int timesHidden = dialog->m_timesHidden;
     if (!co_await LoadResources(dialog, /*resume=*/true)) co_return;
-    // Its state is OnHide in any case: only the count tells that a newer dialog has covered it meanwhile.
+    // The state is OnHide in any case: only the count tells that a newer dialog has covered this one.
     if (dialog->m_timesHidden != timesHidden || dialog->IsClosing()) co_return;
     TryStep(*dialog, "OnVisiable", &ZQUIDialog::OnVisiable);
     if (IsOpen(dialog)) Reveal(dialog);

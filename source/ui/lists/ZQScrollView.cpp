@@ -60,7 +60,7 @@ void ZQScrollView::OnUpdateItems(Refill refill)
     const float contentTop = m_ContentRectTransform->LocalPosition().y + m_ContentRectTransform->Box().max.y;
     const float top = view.max.y - contentTop + SpareAbove, bottom = view.min.y - contentTop;
 
-    // Those that leave go first, so that their nodes serve those that come.
+    // Items that leave go first, so that their nodes serve those that come.
     for (const auto& item : m_ItemList)
         if (item->LinkedObject() && !item->IsVisiableY(top, bottom)) Unlink(*item);
     for (std::size_t index = 0; index < m_ItemList.size(); index++)

@@ -14,7 +14,7 @@ public:
 };
 } // namespace
 
-// It has lost its parent's place, and would stand elsewhere for one frame.
+// Without its parent's place, it would stand elsewhere for one frame.
 TEST_F(SceneTest, WhatWasDestroyedInThisFrameIsNotDrawn)
 {
     for (const char* thing : {"<node canvas='Default' Canvas.camera='eye'><image name='thing'/></node>",

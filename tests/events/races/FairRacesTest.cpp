@@ -94,7 +94,7 @@ TEST_P(FairRacesTest, TheUsualCookMostlyEndsInTheUpperThirdIsPaidAndSometimesWin
     EXPECT_LT(won, Races / 2);
 }
 
-// It is paid after the race, when a hunt that its page knew of may have ended, or another may have begun.
+// A rank is paid after the race, when a hunt that its page knew of may have ended, or another begun.
 TEST_P(FairRacesTest, NoFinalRankPaysTicketsOfAHunt)
 {
     using enum Props::Item;

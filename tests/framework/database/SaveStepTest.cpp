@@ -198,7 +198,7 @@ TEST_F(SaveStepTest, StoresThatCloseOnAFullDiskCutNoStep)
     EXPECT_EQ(Stores(folder).LastStep(), 0);
 }
 
-// It may have come with a folder that somebody else has made.
+// The journal may come with a folder that somebody else made.
 TEST_F(SaveStepTest, AJournalWritesNoFileOutsideOfItsFolder)
 {
     const std::string name = "../elsewhere.ndb";

@@ -319,7 +319,7 @@ TEST_F(ZQKVDataBaseTest, WhatCantBeReadIsLeftAsItIs)
     }
 }
 
-// They hold parts of the same steps. This one can be opened, but not read, as on a drive that fails.
+// Stores hold parts of the same steps. The other can be opened, but not read, as on a failing drive.
 TEST_F(ZQKVDataBaseTest, StaysClosedWhileAnotherStoreOfItsFolderCantBeRead)
 {
     ZQKVDataBase(file).WriteInt("number", 1);

@@ -32,7 +32,7 @@ bool WaitsForTheWayBack(const PopupDataConfig& row)
            row.resourceName != "MysteryGift";
 }
 
-// That comes up by itself, and is sold for money. The no-ads pack does it after an ad, and not by its row.
+// Comes up by itself, and is sold for money. The no-ads pack does it after an ad, and not by its row.
 bool IsOffer(const PopupDataConfig& row)
 {
     using enum Enum_PopupDataConfig_PopupType;
@@ -46,6 +46,16 @@ struct Period
     std::int64_t start = 0;
     bool isShown = true; // its popup
 };
+
+// Of the popups by the levels before them: where one more may come.
+std::string NumbersWithRoom(const std::map<int, Story>& popups, std::size_t most)
+{
+    std::string numbers;
+    for (int levels = 1; levels <= popups.rbegin()->first; levels++)
+        if (const auto taken = popups.find(levels); taken == popups.end() || taken->second.size() < most)
+            numbers += " " + std::to_string(levels);
+    return numbers;
+}
 } // namespace
 
 // By its policy, its icons, and what its levels cost. A trailer borrows the icon of what it announces.
@@ -135,10 +145,13 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
         EXPECT_EQ(seasons.size(), day < firstSeason ? 0 : 1)
             << "the seasons of this day: " << testing::PrintToString(seasons);
         for (const auto& [levels, names] : popups)
-            EXPECT_LE(names.size(), MostPopupsAtOnce) << testing::PrintToString(names) << " after " << levels;
+            EXPECT_LE(names.size(), MostPopupsAtOnce)
+                << testing::PrintToString(names) << " have " << levels
+                << " in the column enterFightCount. This day has room at" << NumbersWithRoom(popups, MostPopupsAtOnce);
         for (const auto& [levels, names] : offers)
             EXPECT_LE(names.size(), MostOffersAtOnce)
-                << testing::PrintToString(names) << " on the return after " << levels;
+                << testing::PrintToString(names) << " come on the return after " << levels
+                << " levels: each on that of its enterFightCount, and on the next";
         visits++;
         busyReturns += waiting > MostPopupsAtOnce;
         if (HasFailure()) return; // or it would be told for each day of ten years

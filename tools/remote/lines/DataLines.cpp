@@ -3,6 +3,7 @@
 #include "lines/DataLines.h"
 
 #include "Driver.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Folders.h"
 #include "engine/tables/Table.h"
 #include "framework/database/ZQKVDataBase.h"
@@ -26,6 +27,14 @@ void UseStore(const std::string& name, const std::function<void(ZQKVDataBase&)>&
     DriverLine::Fail("there is no store " + name + ", or the game hasn't opened it yet");
 }
 
+// In the main store, "S_Coin,p1.1" stands for "k.119001,p1.1".
+std::string KeyNamed(const std::string& word)
+{
+    const std::size_t end = std::min(word.find(','), word.size());
+    const std::optional<int> number = MemberNumber(MembersOf(Enum_CD0_GConfig_k{}), word.substr(0, end));
+    return number ? "k." + std::to_string(*number) + word.substr(end) : word;
+}
+
 void GetStoredValue(DriverLine& line)
 {
     UseStore(line[0], [&line](const ZQKVDataBase& store) {
@@ -35,7 +44,7 @@ void GetStoredValue(DriverLine& line)
             for (const auto& [key, value] : store.ReadAllData()) line.answer["keys"].push_back(key);
             return;
         }
-        const std::optional<ZQKVValue> value = store.ReadValue(line[1]);
+        const std::optional<ZQKVValue> value = store.ReadValue(KeyNamed(line[1]));
         if (!value) DriverLine::Fail(line[0] + " has no " + line[1]);
         line.answer["type"] = WordFor(*value);
         line.answer["value"] = ToText(*value);
@@ -45,6 +54,7 @@ void GetStoredValue(DriverLine& line)
 void SeeStores(DriverLine& line)
 {
     std::set<std::string> names;
+    for (const std::filesystem::path file : ZQKVDataBase::OpenFiles()) names.insert(file.filename());
     for (const auto& entry : std::filesystem::recursive_directory_iterator(Folders::Player()))
         if (entry.path().extension() == ".ndb") names.insert(entry.path().filename());
     for (const std::string& name : names)
@@ -62,7 +72,7 @@ void SetStoredValue(DriverLine& line)
     Driver::Current().FinishLoading(); // the boot would wipe the value with a new player's save
     PlayerStore::OpenAll();            // and it has left their files deleted
     UseStore(line[0], [&](ZQKVDataBase& store) {
-        if (!store.WriteValue(line[1], *value)) DriverLine::Fail(line[0] + " refuses the value");
+        if (!store.WriteValue(KeyNamed(line[1]), *value)) DriverLine::Fail(line[0] + " refuses the value");
     });
 }
 

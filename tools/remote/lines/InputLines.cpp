@@ -121,7 +121,7 @@ void Drag(DriverLine& line)
     Finger::Drag(Aim(line), to, seconds);
 }
 
-// It begins with the next line.
+// Drags while the next lines run.
 void DragSecond(DriverLine& line)
 {
     const Vec2 to = PointOf(line[1]);

@@ -14,7 +14,7 @@ void AlbumCollectionFinishHelper::ShowFinishedPopup(Action<> complete)
         AlbumCollectionPopup::Show(album, complete);
         return;
     }
-    // Its asset pack is gone.
+    // The album's pack is gone.
     constexpr int Ok = 9100022;
     const AlbumInfo& words = AlbumCollectionManager::GetAlbumInfo(album);
     TheAlbum().ResetAllData();

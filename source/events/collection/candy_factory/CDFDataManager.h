@@ -33,13 +33,13 @@ public:
     int GetUserCurrentCandy() const { return UserStore().ReadInt(CandyCount); }
     void IncreaseCandy(int count);
 
-    // Those that the progress bar has counted up to. The milestones up to there are paid.
+    // Candies that the progress bar has counted. The milestones up to there are paid.
     int GetLastAnimatedCandyCount() const { return UserStore().ReadInt(LastAnimatedCount); }
     void UpdateLastAnimatedCandyCount(int count) { UserStore().WriteInt(LastAnimatedCount, count); }
     // The bar has candies to count, a milestone to pay, or the event to end: also when it was interrupted.
     bool IsProgressDue() const;
 
-    // Those that the icon on the map hasn't shown yet.
+    // Candies that the map's icon hasn't shown yet.
     int GetActivityCollectCount() const { return UserStore().ReadInt(CollectCount); }
     void IncreaseActivityCollectCount(int count)
     {

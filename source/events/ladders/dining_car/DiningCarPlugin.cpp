@@ -13,7 +13,7 @@
 
 namespace
 {
-// Its kitchens come from all worlds, so it needs their packs, too.
+// The event's kitchens come from all worlds, and need their packs.
 class DiningCarFloatItem final : public VoyageFloatItem
 {
 public:
@@ -50,7 +50,7 @@ REGISTER_COMPONENT(DiningCarFloatItem);
 
 struct ZQDiningCarPopupPolicy final : VoyagePolicy<DiningCarDataManager, DiningCarPopup>
 {
-    // It waits for the same packs as the icon, which downloads them: who has been there must be able to go back.
+    // The popup waits for the packs that the icon downloads: who has been there must be able to go back.
     bool CanShowPopup(Row&) const override
     {
         return std::ranges::all_of(MapDataManager::Instance().WorldConfigs(), &MapWorldConfig::IsPackReady);

@@ -29,7 +29,7 @@ struct ZQEndlessChallengePopupPolicy final : ZQPopupPolicyBase
                !TheShow().IsFinishedPopupDisplayed();
     }
 
-    // It runs by the month, whatever a wrong clock may have stored. Else that would end it, with all that was won.
+    // The show runs by the month, whatever a wrong clock has stored. Else that would end it, with all that was won.
     std::optional<std::int64_t> GetCountDownStartTime(Row&) const override
     {
         return ZQTimeSystem::TimeStampOf(ZQTimeSystem::GetCurrentDateTime().MonthStart());

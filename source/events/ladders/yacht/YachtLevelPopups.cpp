@@ -39,7 +39,7 @@ void ConfirmProgress_Yacht::Init()
 
 // ---- the popups
 
-// It may have to load the kitchens' tables.
+// May have to load the kitchens' tables.
 static Task<int> FindKitchen()
 {
     const ZQUIDialogManager::LoadingGuard overlay;

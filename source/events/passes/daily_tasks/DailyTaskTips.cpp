@@ -46,7 +46,7 @@ DailyTaskFloatItem* IconOnMap()
     return isThere ? map->GetNode().GetBelow<DailyTaskFloatItem>() : nullptr;
 }
 
-// Its prize is paid already, and a bubble about coins would tell it.
+// The wheel's prize is paid, and a bubble about coins would tell it.
 bool IsWheelTurning()
 {
     const auto wheel = ZQUIDialogManager::GetDialog<LuckWheelDialog>();

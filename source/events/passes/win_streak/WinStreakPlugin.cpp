@@ -65,7 +65,7 @@ struct ZQWinStreakCakePopupPolicy final : WinStreakPolicy<WinStreakCakePopup>
 
 struct ZQWinStreakIceCreamPopupPolicy final : WinStreakPolicy<WinStreakIceCreamPopup>
 {
-    // It has nothing to claim.
+    // Nothing to claim there.
     bool CanShowPopup(Row&) const override { return !Streaks::Instance().DisplayedInCurrentLoop(Streaks::IceCream); }
 };
 

@@ -252,7 +252,7 @@ Task<> RacePage::ProcessUserRankingReward()
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }
 
-// It leaves the player's row.
+// The gift leaves the player's row.
 Task<> RacePage::ShowRankReward(RewardReceipt receipt)
 {
     constexpr Vec2 ItemSize{70, 70};
@@ -276,7 +276,7 @@ void RacePage::LeadToLevel(PopupBase& page, const Action<>& closed)
     ScheduleHooks::LeadToWorldLevel();
 }
 
-// Those that are left when the page closes open above what comes next.
+// Gifts that are left when the page closes open above what comes next.
 Task<> RacePage::OpenPhaseRewards()
 {
     constexpr float SecondsBetween = 0.1f;

@@ -30,7 +30,7 @@ protected:
     static Manager& Race() { return Manager::Instance(); }
 };
 
-// Their step of the settlement: the page pays what is due, and anything else is wiped. After a journey west over midnight the
+// A race's step of the settlement: the page pays what is due, and all else is wiped. After a journey west over midnight the
 // row may not have opened yet, which ends nothing.
 template <class Manager>
 void SettleRace(Task<> (*showPage)(Action<>), const Action<>& complete)

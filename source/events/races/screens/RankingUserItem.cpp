@@ -67,7 +67,7 @@ void RankingUserItem::SetRank(int rank)
     UpdateGiftBox();
 }
 
-// Its children are the boxes of the rank rewards, named by their place in the list.
+// The gift node has a box for each rank reward, named by its place in the list.
 void RankingUserItem::UpdateGiftBox()
 {
     const RaceManager::Rows rewards = m_race->RankingRewardConfigs();

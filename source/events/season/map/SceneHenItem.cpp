@@ -108,7 +108,7 @@ void SceneHenItem::SetEggsAlpha(float alpha)
         if (egg) egg->color.a = alpha;
 }
 
-// It floats up from the nest, over the map and below the currency bar, and ends there even if the map is left.
+// The reward floats from the nest over the map, below the currency bar, and ends there even if the map is left.
 Task<> SceneHenItem::ShowRewardCollectionAnimation(Vec2 nest, RewardReceipt reward)
 {
     constexpr Vec2 StageSize{100, 100}, ItemSize{70, 70};

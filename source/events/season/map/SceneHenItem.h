@@ -17,7 +17,7 @@ public:
     void OnReady() { RefreshState(); }
     void OnHenItemTouched();
 
-    // These do nothing if her figure lacks the animation.
+    // These do nothing if the hen lacks the animation.
     void PlayLoopAnimation(const std::string& animName);
     void PlayOnceAnimation(const std::string& animName); // and then what she does at rest
     bool HasAnimation(const std::string& animName) const;

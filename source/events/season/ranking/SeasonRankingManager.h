@@ -19,7 +19,7 @@ public:
     std::string GetOpenedRankingName() const { return Store().ReadString(OpenedNameKey); }
     void SetOpenedRankingName(const std::string& name) { Store().WriteString(OpenedNameKey, name); }
     PopupDataConfig* Row() const override; // of that season, or else of the one in use
-    // That season was last year's, and has come again before it was settled.
+    // The season was last year's, and has come again before it was settled.
     bool IsOfEarlierRun() const;
 
     void StartLocalRank() override;

@@ -30,9 +30,9 @@ public:
     void SetCurrentSeasonActivityName(const std::string& name) { m_name = name; }
     std::string GetActiveSeasonNameIgnoreLevel() const; // the one that runs now; empty when none does
     PopupDataConfig* Row() const;                       // of the season in use; null when there is none
-    // It isn't over, and the player has been on its map since it last began: its points are worth something.
+    // The season isn't over, and its map was visited since it last began: its points are worth something.
     bool IsRunning() const;
-    // Its map's, and then those of all seasons, for the case that it is missing. Without a season in use, the first one is.
+    // The map's, and then those of all seasons, in case it is missing. Without a season in use, the first one is.
     std::vector<std::string> MapAddresses();
     bool IsLevelTrailerMode() const; // announced to a player who is below its level
     bool IsTrailerMode() const { return IsLevelTrailerMode(); }

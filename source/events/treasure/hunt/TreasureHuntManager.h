@@ -42,7 +42,7 @@ public:
     // ---- the event
 
     static bool IsTreasureHuntActivityAvailable(); // any edition
-    // Its entry popup has been shown, and has given the welcome tickets.
+    // The entry popup has been shown, and has given the welcome tickets.
     static bool IsTreasureHuntOpened(const std::string& activity);
     static void SetTreasureHuntOpened(const std::string& activity, bool isOpened);
     void Open(const std::string& activity);         // gives the welcome tickets, once

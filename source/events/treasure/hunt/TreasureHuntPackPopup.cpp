@@ -54,7 +54,7 @@ void TreasureHuntPackPopup::OnPageChanged(int page)
     for (Node* second : {_btnLeft.Get(), _dotRight.Get()}) second->SetActive(page != 0);
 }
 
-// It stays open, for more. But whoever has bought something is spared the popups that wait, and swipes over the goods don't
+// The popup stays open, for more. But who has bought something is spared the popups that wait, and swipes over the goods don't
 // turn the page below them.
 void TreasureHuntPackPopup::OnBought(const ShopDataConfig&)
 {

@@ -13,7 +13,7 @@ bool IsUsing(Enum_CD0_GConfig_data booster)
     return run && run->IsUsingItem(booster);
 }
 
-// It does the player's work. During a lesson it would take away the food that this points at.
+// A booster does the player's work. In a lesson it would take away the food that this points at.
 bool IsHelping(Enum_CD0_GConfig_data booster) { return IsUsing(booster) && !LevelHooks::isLessonShown(); }
 } // namespace
 

@@ -14,7 +14,7 @@ class RunBoosters
 public:
     using Item = Enum_CD0_GConfig_data;
 
-    // Those that the player has picked for the start, and then the timed ones that are due.
+    // Boosters picked for the start, and then the timed ones that are due.
     void InitUsingItemList(const std::vector<Item>& picked, LevelType type);
     std::vector<Item> PayForUsingItems(); // returns those that have joined since the last payment
     // Picked during the run; a timed one of the same kind is replaced. Returns those that were new.

@@ -51,7 +51,7 @@ inline PlugList<Popups> popups;
 // The moments of a run, in which TheLevel() still describes it. level/README.md says which list an event wants.
 // It is visible, and can't fail to start any more. A retry is a new run.
 inline Hook<void()> levelStarted{"Season", "RevivePack", "GoldenTicket"};
-// Its intro is over, and play begins.
+// The intro is over, and play begins.
 inline Hook<void()> playStarted;
 // Before the lose popup. The popups' layer takes from here what that costs: an event says it with a LeaveChecks member. Only the
 // tennis match ends its streak itself.

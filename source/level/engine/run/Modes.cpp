@@ -124,6 +124,8 @@ bool ZQ_FightDataManager::IsTimeLeft() const
 
 // ---- the end
 
+// The end goes on with ZQ_FightManager's DecideResult, OnWin or OnFailed, and popups/win/ or popups/lose/; after a missed goal
+// first with ShowEndPopup, and popups/continue/.
 void ZQ_FightDataManager::CheckEnd()
 {
     constexpr float ShortestPlay = 3;

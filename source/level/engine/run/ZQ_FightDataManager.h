@@ -30,6 +30,7 @@ struct ZQ_FightChoices
 enum class ZQ_FightDataStatus { Failed = 0, Success = 1 };
 
 // The data of one run of a level: its goal and difficulty, the devices and foods, and the customers. Each run has its own.
+// What isn't in ZQ_FightDataManager.cpp is in the file that its section names.
 class ZQ_FightDataManager final : public Object
 {
 public:
@@ -39,7 +40,7 @@ public:
     ZQ_FightDataStatus Init(std::shared_ptr<ZQ_FightConfig> config, int lv, int star,
                             const ZQ_FightChoices& choices = {});
     void ApplyDynamicDifficulty(const ZQ_DynamicDifficultyData& adjustment); // after Init
-    void InitCustomer();                                                     // builds the queue
+    void InitCustomer();                                                     // builds the queue (Modes.cpp)
     void SetFightMono(LevelView& view) { m_FightMono = &view; }
 
     // The level's presets, which the view applies once its nodes are in place.
@@ -92,7 +93,7 @@ public:
     void SetFoodLvById(int id, int lv);
 
     ZQ_DeviceTool* FindDeviceTool(int id) const; // the device's first slot
-    // Its first slot that can hold food, and with `empty` holds none.
+    // The first one that can hold food, and with `empty` holds none.
     ZQ_DeviceTool* FindDeviceToolStorage(int id, bool empty) const;
     std::vector<ZQ_DeviceTool*> GetDeviceToolsWhereHaveFood(int foodId) const;
     // For tutorials to point at: of a food that can burn the first, of any other the one that has waited longest.
@@ -109,7 +110,7 @@ public:
     const std::vector<ZQ_VisualCook>& VisualCookList() const { return m_VisualCookList; } // those that wait
     void Visual_StopAll() { m_VisualCookList.clear(); }
 
-    // ---- customers
+    // ---- customers (Modes.cpp, and what they pay: ../customers/Serving.cpp)
 
     // Everybody in the room, including those who are leaving.
     const CustomerQueue::Room& CustomerListInFight() const { return m_CustomerListInFight; }
@@ -124,7 +125,7 @@ public:
     void OnTriggerServeFoodGood(const Node* dish); // an order was completed in time for a like
     void OnTriggerServeOrderCompleted(float patienceUsed);
 
-    // ---- the goal
+    // ---- the goal (../customers/Serving.cpp, and its end: Modes.cpp)
 
     struct Progress
     {
@@ -147,21 +148,21 @@ public:
     void OnTriggerComboCoin(int coin);
     void OnDoubleCoin(); // for the double-income booster when it is added during the run
 
-    // ---- what the run collects for live events. The top bar adds the entries, and counts into them
+    // ---- what the run collects for live events (../customers/Serving.cpp). The top bar adds the entries, and counts
 
     const std::vector<std::shared_ptr<ZQ_FightActData>>& ActDataList() const { return m_ActDataList; }
     void ClearActData() { m_ActDataList.clear(); }
     void AddActData(std::shared_ptr<ZQ_FightActData> entry) { m_ActDataList.push_back(std::move(entry)); }
     int GetActDataCount(ZQ_FightActType actType) const; // 0 without an entry
 
-    // ---- updates; the controller calls one of them each frame, by its state
+    // ---- updates (Modes.cpp); the controller calls one of them each frame, by its state
 
     void OnUpdateFighting(float seconds);
     void OnUpdatePause(float seconds);
     void OnUpdate_Retry(float seconds);  // waits for flying earnings, then ends the run or opens the end offer
     void OnUpdateFighEnd(float seconds); // the customers walk out
 
-    // ---- the end offer
+    // ---- the end offer (Modes.cpp)
 
     void ShowEndPopupGuest() { ShowEndPopup(Enum_CF2_1_m::CustomerMode); }
     void ShowEndPopupTime() { ShowEndPopup(Enum_CF2_1_m::TimeMode); }

@@ -31,7 +31,7 @@ void ZQ_FightDataManager::OnUpdateLogicAuto(CF9& entry)
     if (entry.enabled == 1 && entry.next > 0) OnUpdateAIAction_L_P1_P2(entry);
 }
 
-// It starts on every slot, also where an earlier start still waits: a script guards itself with conditions.
+// The script starts on every slot, also where an earlier start waits: it guards itself with conditions.
 void ZQ_FightDataManager::OnUpdateAIAction_L_P1_P2(CF9& entry)
 {
     const auto [deviceId, level] = entry.Parameters<1, 2>();

@@ -28,12 +28,12 @@ public:
 
     static Task<std::shared_ptr<ZQ_Popup_Upgrade>> Show(Data data);
 
-    // It has closed, and not above a level. Free coins are offered to a player who has bought nothing.
+    // The screen has closed, on the map. Free coins are offered to a player who has bought nothing.
     static inline Hook<void(bool hasUpgraded)> onClosedOnMap{"FreeCoins", "DailyTaskTips"};
 
     // ---- for the tutorial
 
-    // It is shown for a main level. The first step that answers true has started. Steps go by the player's latest
+    // Called for a main level. The first step that answers true has started. Steps go by the player's latest
     // level, since `data.level` names only the kitchen when the screen is opened from the map.
     static inline Hook<bool(ZQ_Popup_Upgrade&)> guides{"160", "170", "221"};
     ZQ_Popup_UpgradeItem* GetUpgradeItemById(int upgradeId) const; // or null

@@ -225,7 +225,7 @@ void ZQ_FightOrder::OnOrderCompleted(float patience, float patienceMax)
     m_ActIcon->GetNode().SetActive(false);
 }
 
-// It flies from its icon, if that could be loaded. Without the event nothing counts it.
+// The candy flies from its icon, if there is one. Without the event nothing counts it.
 void ZQ_FightOrder::CountCandy() const
 {
     const ZQ_FightTopActBar& bar = ZQ_FightMono::Current()->TargetBar()->TopActBar();

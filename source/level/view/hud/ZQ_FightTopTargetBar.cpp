@@ -149,7 +149,7 @@ void ZQ_FightTopTargetBar::ShowMode(const ZQ_FightDataManager& run)
     m_mode->Play(isRunningOut ? "beat" : "calm", 0);
 }
 
-// It goes by what has landed, like the text. A win that is being celebrated already has its own moment.
+// The bar goes by what has landed, like the text. A win that is celebrated already has its own moment.
 void ZQ_FightTopTargetBar::ShowReached() const
 {
     const bool isOver = TheLevel().FightState() >= ZQ_FightState::End;

@@ -51,7 +51,7 @@ void ZQ_FightDeviceTip::Update()
     if (Clock::Now() <= nextTick) return;
     nextTick = Clock::Now() + CheckInterval;
     if (state == DeviceTipState::None || Clock::Now() < stateTick) return;
-    // Its state changes only during play. In a lesson there would be a second hand.
+    // The hint changes only during play. In a lesson there would be a second hand.
     if (TheLevel().FightState() != ZQ_FightState::Start || LevelHooks::isLessonShown()) return;
     if (state == DeviceTipState::DelayedShow)
         ShowTipOnUI();

@@ -42,7 +42,7 @@ struct ShowMissedGoal : ShowHud<guide, path>
             if (ZQ_FightDataManager* run = TheLevel().FightData()) (run->*openOffer)();
         };
     }
-    // It is asked only once, so under an open page the offer comes without it.
+    // Asked only once, so under an open page the offer comes without a lesson.
     static bool OnCheck()
     {
         return !IsDone(guide) && ZQUIDialogManager::IsIdle() && ZQ_Guide::ShowSync<ShowMissedGoal>();

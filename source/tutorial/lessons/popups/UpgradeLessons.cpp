@@ -43,7 +43,7 @@ protected:
     {
         return screen.IsDestory() ? nullptr : screen.GetUpgradeItemById(upgrade);
     }
-    // It is for sale, and the player has come to the level that teaches it.
+    // The upgrade is for sale, and the level that teaches it is reached.
     static bool IsDue(const ZQ_Popup_Upgrade& screen, int upgrade, int level)
     {
         const LevelPlace latest = MapDataManager::Instance().GetLatestPlace();

@@ -16,7 +16,7 @@ Task<> AddPicture(std::string album, std::string name, std::set<const Sprite*>& 
     EXPECT_TRUE(picture && pictures.insert(picture).second) << album << " has no picture of its own for " << name;
 }
 
-// They share their cards' rows, so nothing but this test notices a forgotten name or picture.
+// Albums share their cards' rows, so only this test notices a forgotten name or picture.
 TEST_F(AlbumContentTest, EachAlbumHasItsOwnNamesAndPictures)
 {
     std::set<const Sprite*> pictures;

@@ -94,7 +94,7 @@ Task<> CDFProgress::CountTo(int candies, int needed)
     co_await isFull;
 }
 
-// It jumps out of its cell, which makes room for the next reward.
+// The reward jumps out of its cell, which makes room for the next.
 Task<> CDFProgress::HandOut()
 {
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::CandyFactoryReward);

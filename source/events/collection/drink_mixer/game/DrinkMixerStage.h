@@ -14,7 +14,7 @@ public:
     Node* CorrectNode() const { return m_correct; }         // shown once its bottle is known to be right
     Node* ErrorNode() const { return &m_stain->GetNode(); } // the stain of a wrong one
 
-    // It is taken from the moment at which a bottle sets out for it.
+    // The slot is taken as soon as a bottle sets out for it.
     bool Empty = true;
 
     void PlaceBottle(BottleItem::Color color); // one that was right in an earlier round

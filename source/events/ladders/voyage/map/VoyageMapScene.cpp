@@ -50,7 +50,7 @@ void VoyageMapScene::Destroyed()
     EventMapScene::Destroyed();
 }
 
-// It may begin while the player looks at the map, which has no icon of the event that would notice. The schedule notices when it is asked.
+// A run may begin while the player looks at the map, which has no icon of the event that would notice. The schedule notices when asked.
 void VoyageMapScene::AskForNextRun() { (void)m_voyage.IsOpen(); }
 
 void VoyageMapScene::WatchRun()

@@ -13,7 +13,7 @@ using namespace GoldenTicketKeys;
 
 float GoldenTicketPage::Pitch() const { return m_stepTemplate->Size().x + m_list->spacing; }
 
-// It joins the middles of the first and the last level.
+// The track joins the first and the last level's middle.
 void GoldenTicketPage::PlaceTrack() const
 {
     Node& bar = m_track->GetNode();

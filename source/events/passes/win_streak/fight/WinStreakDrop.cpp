@@ -79,7 +79,7 @@ Task<> WinStreakDrop::OnInit()
     if (m_stages.empty()) throw std::runtime_error(m_look.noRows);
     m_CurrentAniWinCount = result.before;
     m_CurrentWinCount = result.after;
-    // It begins at the first stage that wasn't complete, or else at the last reward. Where no phase follows, a finished streak rests at the
+    // Begin at the first stage that wasn't complete, or else at the last reward. Where no phase follows, a finished streak rests at the
     // picture after it; but a further win completes that reward once more, unless each win is paid anyway.
     const bool restsAtLastPicture = !m_stages.back().isNextPhase && (PaysEachWin() || result.after <= result.before);
     const std::size_t last = restsAtLastPicture ? m_stages.size() - 1 : LastReward();

@@ -74,7 +74,7 @@ void TreasureQuestPhaseView::InitBricks(const TreasureQuestBoard& board)
     }
 }
 
-// Those that are found lie in the door.
+// Gems that are found lie in the door.
 void TreasureQuestPhaseView::InitGems(const TreasureQuestBoard& board)
 {
     for (const PlacedGem& gem : board.PlacedGems)
