@@ -76,6 +76,7 @@ TEST_F(AchievementsTest, OldProgressIsCaughtUpOnceAndDaysCountFromTheInstallatio
 TEST_F(AchievementsTest, ProgressIsReportedWhileTheSaveCantBeRead)
 {
     ZQKVDataBase closed(std::span<const std::uint8_t>{});
+    closed.Close();
     Replace(ZQAchievementController::localStore, [&] { return &closed; });
     achievements.ReportLevelProgress();
     EXPECT_TRUE(IsSent(KitchenHand, 5));
