@@ -101,6 +101,7 @@ bool Accounts::Bind()
         cloud.Save();
     }
     Account account = m_account;
+    if (!account.isBound) account.syncedDigest.clear(); // somebody else may have played since the sign-out
     account.id = cloud.id;
     account.isBound = true;
     return Remember(std::move(account));

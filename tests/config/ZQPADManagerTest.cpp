@@ -137,6 +137,19 @@ TEST_F(ZQPADManagerTest, AStalledDownloadTimesOut)
     EXPECT_EQ(Files::List(m_device), Story{}) << "nothing half-finished is left";
 }
 
+TEST_F(ZQPADManagerTest, ADownloadThatAlwaysBreaksAtTheSamePlaceTimesOut)
+{
+    const std::string folder = "/Assets/Duviriz/GameMap/world_2/";
+    WriteFile(m_store + "/zq_remote_pack_world2_1" + folder + "aa.txt", std::string(3'000'000, 'a'));
+    packs.DownloadPack_Background("world2_1");
+    for (int i = 0; i < 120; i++)
+    {
+        Files::MakeFolder(m_device + "/zq_remote_pack_world2_1.part" + folder + "b.txt"); // in the file's way
+        Run(0.5);
+    }
+    EXPECT_EQ(std::ranges::count(listener.TakeCalls(), "timed out"), 1);
+}
+
 TEST_F(ZQPADManagerTest, AStalledDownloadThatNobodyListensToGoesOn)
 {
     packs.RemoveDelegate("world2_1", listener);

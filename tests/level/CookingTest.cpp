@@ -95,6 +95,7 @@ TEST_F(CookingTest, AutomaticDevicesRefillThemselves)
     Run(1.2);
     EXPECT_EQ(On(70), "1008");
     Slot(70).GetFood()->TriggerServe();
+    EXPECT_FALSE(Slot(70).GetFood()->FoodObject()->GetNode().IsActive()) << "a lesson may hold the device now";
     Run(0.1);
     EXPECT_EQ(On(70), "1008");
     EXPECT_EQ(Slot(70).Status(), ZQ_DeviceTool_Status::Cooking1);

@@ -14,7 +14,7 @@
 class Driver
 {
 public:
-    static constexpr double LongestLoading = 30; // seconds
+    static constexpr double LongestLoading = 45; // seconds; a silent consent service alone takes 30
 
     static constexpr double FrameTime = 1.0 / 60;
     // For waits in which nobody looks at single frames. Most of the screen check's time is such waiting.

@@ -166,9 +166,12 @@ void UIPopupAvatar::UpdateBtnSave()
     m_btnSave->SetEnable(isOwned || isForSale);
     m_saveLook->Play(isOwned || isForSale ? "enabled" : "disabled");
     m_priceNode->SetActive(isForSale);
-    if (!isForSale) return;
-    m_lockCurrencyIcon->SetSprite(PriceIcon(row));
-    m_costText->SetText(std::to_string(row.UnlockType == UnlockedBy::DiamondUnlock ? row.diamon : row.coin));
+    if (!isForSale) return m_btnSave->SetCosts(false);
+    m_btnSave->ShowChoice([&] {
+        m_btnSave->SetCosts(true);
+        m_lockCurrencyIcon->SetSprite(PriceIcon(row));
+        m_costText->SetText(std::to_string(row.UnlockType == UnlockedBy::DiamondUnlock ? row.diamon : row.coin));
+    });
 }
 
 void UIPopupAvatar::OnBtnSave()

@@ -9,7 +9,7 @@
 
 namespace
 {
-// Commits periodically, for as long as the game runs.
+// Commits periodically, for as long as the game runs, and when it is paused: the player may go on with another phone.
 class ZQRemoteStorageMono final : public Component
 {
 public:
@@ -19,6 +19,10 @@ public:
         if (Clock::Now() <= m_RemoteCommitTimer) return;
         m_RemoteCommitTimer = Clock::Now() + CommitIntervalSeconds;
         ZQRemoteStorage::CommitToServer(ZQRemoteStorage::When::Throttled);
+    }
+    void AppPaused(bool paused) override
+    {
+        if (paused) ZQRemoteStorage::CommitData();
     }
 
 private:

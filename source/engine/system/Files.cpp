@@ -124,11 +124,7 @@ bool Files::WriteOver(const std::string& file, std::string text)
     OpenFile open(file, O_WRONLY);
     if (!open.IsOpen() || Unread::Files().Has(file)) return false;
     const std::int64_t length = open.Length();
-    if (!open.Reserve(std::ssize(text))) // or a longer text could replace the old one by half
-    {
-        open.Cut(length);
-        return false;
-    }
+    if (!open.Reserve(std::ssize(text))) return false; // or a longer text could replace the old one by half
     text.resize(std::max<std::size_t>(text.size(), length), ' ');
     const bool isWritten = open.Write(0, text) && open.Sync();
     NoteChange();

@@ -4,6 +4,7 @@
 #include "map/hub/MapMainUI.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "presentation/sound/ZQBackgroundMusic.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
 
 #include <algorithm>
 
@@ -20,6 +21,13 @@ bool EventPage::HasMap()
 {
     return std::ranges::any_of(Scene::Current().FindAll<EventPage>(),
                                [](const EventPage* page) { return IncludesMap(page->m_takes); });
+}
+
+void EventPage::Started()
+{
+    ZQInputController::AddEscapeListener(this);
+    // The dusk of the dialog that led here would darken the page for a moment.
+    if (ZQUIDialogManager::IsIdle()) ZQUIDialogManager::SetMaskVisibility(false);
 }
 
 bool EventPage::OnEscapePressed()

@@ -26,7 +26,7 @@ public:
     static bool HasMap(); // a page that hides the map's buttons is open
 
     void Created() override { BindNodeAndEvent(*this, GetNode()); }
-    void Started() override { ZQInputController::AddEscapeListener(this); }
+    void Started() override;
     bool OnEscapePressed() final;
 
 protected:

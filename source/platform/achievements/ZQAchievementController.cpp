@@ -58,7 +58,7 @@ float ReadProgress(const nlohmann::json& data)
 void ZQAchievementController::InitData()
 {
     if (Achievements().empty() || localStore()->ReadBool(LEGACY_REPORTED_KEY)) return;
-    localStore()->WriteBool(LEGACY_REPORTED_KEY, true);
+    if (!localStore()->WriteBool(LEGACY_REPORTED_KEY, true)) return; // each report below comes here once more
     ReportRestaurantProgress();
     ReportLevelProgress();
 }

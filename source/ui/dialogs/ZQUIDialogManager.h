@@ -139,7 +139,8 @@ public:
     // ---- overlays
 
     static void ShowDialogMask();
-    static void HideDialogMask(); // after a short delay, so that it doesn't flicker between two dialogs
+    static void HideDialogMask();                // after a short delay, so that it doesn't flicker between two dialogs
+    static void SetMaskVisibility(bool visible); // at once
     static void ShowDialogLoading();
     static void HideDialogLoading();
     // Keeps the loading overlay up while it lives.
@@ -160,7 +161,6 @@ public:
     static void OnUpdate(float seconds);
 
     // asleep
-    static void SetMaskVisibility(bool visible);
     // Takes the most recently cached one out. The key defaults to the class's name.
     template <class T>
     static std::shared_ptr<T> GetCachedDialog(const std::string& key = {})

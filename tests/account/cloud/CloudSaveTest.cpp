@@ -283,6 +283,20 @@ TEST_F(CloudSaveTest, AnOpenChoiceOutlastsASignOutAndAFailedSignIn)
     EXPECT_EQ(TakeCalls(), Lines{"compare"});
 }
 
+// Somebody else may have played meanwhile.
+TEST_F(CloudSaveTest, WhatIsSpentWhileSignedOutIsComparedAtTheNextSignIn)
+{
+    Play(30, 70);
+    ZQRemoteStorage::CommitData();
+    Bridge().LogoutFacebook({});
+    Run(1);
+    Play(30, 10);
+    ZQAccount::Instance().LoginFacebook({.storageUpdate = Record<>("compare")});
+    Run(1);
+    EXPECT_EQ(TakeCalls(), Lines{"compare"});
+    EXPECT_EQ(Storage().GetRemoteData().dimaond, 70);
+}
+
 // On a nearly full disk, each file of the phone's may be the one that lacks room.
 TEST_F(CloudSaveTest, ACommitIsWholeAndRememberedWhicheverFileLacksRoom)
 {

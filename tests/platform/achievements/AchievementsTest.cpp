@@ -73,6 +73,15 @@ TEST_F(AchievementsTest, OldProgressIsCaughtUpOnceAndDaysCountFromTheInstallatio
     EXPECT_EQ(InTheStore()["kitchen_hand"], 12);
 }
 
+TEST_F(AchievementsTest, ProgressIsReportedWhileTheSaveCantBeRead)
+{
+    ZQKVDataBase closed(std::span<const std::uint8_t>{});
+    closed.Close();
+    Replace(ZQAchievementController::localStore, [&] { return &closed; });
+    achievements.ReportLevelProgress();
+    EXPECT_TRUE(IsSent(KitchenHand, 5));
+}
+
 TEST_F(AchievementsTest, ProgressIsSentUntilTheStoreConfirmsIt)
 {
     Phone::SetAnswers(Phone::Service::Achievements, Phone::Answers::Fail);

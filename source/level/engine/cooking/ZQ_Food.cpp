@@ -140,7 +140,12 @@ void ZQ_Food::TriggerDestory(Action<> completed)
     m_IsDestoryFlag = true;
 }
 
-void ZQ_Food::TriggerServe() { m_IsServeFlag = !TakeFromStack(1); }
+// Hidden at once: an automatic device rests while a lesson holds the level, and lets go of its food only after that.
+void ZQ_Food::TriggerServe()
+{
+    m_IsServeFlag = !TakeFromStack(1);
+    if (m_IsServeFlag && m_FoodObject) m_FoodObject->GetNode().SetActive(false);
+}
 
 bool ZQ_Food::TriggerDiscard()
 {

@@ -82,6 +82,7 @@ Task<bool> ZQ_FightManager::StartFight(Level level, ZQ_FightChoices choices)
     co_await SceneLoading::ShowAsync();
     choices.startLoading();
     co_await CloseAllDialogs();
+    ZQUIDialogManager::SetMaskVisibility(false); // it would go 0.2 s later, and darken a level that loads quickly
     DestroyRun();
     Reset(level, choices);
 

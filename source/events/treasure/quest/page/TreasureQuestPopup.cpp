@@ -23,6 +23,7 @@ void TreasureQuestPopup::OnShow()
     PopupBase::OnShow();
     TreasureQuestManager::SetTreasureQuestOpened(true);
     TreasureQuestManager::UpdateOpenTime(ZQTimeSystem::GetCurrentDayStartDateTime());
+    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }
 
 void TreasureQuestPopup::OnShowed()
