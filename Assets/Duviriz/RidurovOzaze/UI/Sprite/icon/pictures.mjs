@@ -2,9 +2,9 @@
 import { blankFace, hairColours, hairstyles, head, nose, skins } from '../../../../../../art/drawing/cook.mjs';
 import { bin } from '../../../../../../art/drawing/emblems.mjs';
 import {
-    at, ballOf, disc, each, edge, faceOf, gleam, line, materials, oval, picture, placed, solid,
+    at, ballOf, disc, each, edge, faceOf, gleam, line, materials, oval, path, picture, placed, solid,
 } from '../../../../../../art/drawing/screens.mjs';
-import { goldStar, heart } from '../../../../../../art/drawing/treasure.mjs';
+import { goldStar, heart, ruby } from '../../../../../../art/drawing/treasure.mjs';
 import { flame, secondChance, skipToken, stopwatch } from '../../../../../../art/drawing/wares.mjs';
 import { faces } from '../../../Customers/drawings/faces.mjs';
 import { packSign } from '../../../../Act_AlbumCollection/drawings/pack.mjs';
@@ -38,6 +38,9 @@ const forbids = places =>
 const sticker = (text, size, rim, y = 118) => `<shape name="sticker" x="121" y="${y}" size="${size}" edge="${rim}" text="${text}"/>`;
 const extra = (drawing, text) => picture(128, 128, drawing + sticker(text, 48, '#2c7a18', 106), { density: 2.5 });
 
+// What a happy guest gives. Its face tells it from energy.
+const like = heart + placed(disc(0, 0, 3.1, ruby.outline), [[-8.5, -4], [8.5, -4]]) + path('M-9 3.5Q0 8 9 3.5 7 13.5 0 13.5T-9 3.5z', ruby.outline);
+
 const medal =
     at(-17, -34, solid('M-13-26h26v52h-26z', blue, 2.6), 1, -22) + at(17, -34, solid('M-13-26h26v52h-26z', red, 2.6), 1, 22) +
     disc(0, 14, 38, ballOf(gold), edge(gold.outline, 3)) + disc(0, 14, 28, 'none', edge(gold.dark, 2.4)) + at(0, 14, goldStar, 1.1) + gleam('M-27 2q5-12 14-16', 4, 0.8);
@@ -55,7 +58,7 @@ export default {
     109133: extra(at(56, 68, stopwatch, 1.34), '+30'),
     109134: extra(at(58, 50, anna, 0.62), '+1'),
     109135: extra(at(56, 68, stopwatch, 1.2), '+10'),
-    fabulous_icon: picture(96, 96, at(48, 45, heart, 1.68)),
+    fabulous_icon: picture(96, 96, at(48, 45, like, 1.68)),
     109150: picture(128, 128, at(58, 118, cup, 0.74) + sticker('×2', 54, '#56209a', 92)),
     109200: picture(128, 128, at(60, 60, medal, 0.98) + sticker('XP', 42, '#1c5fb0')),
     109141: picture(128, 128, at(62, 62, skipToken, 1.28)),
