@@ -1,5 +1,6 @@
 // The offers' icons at the map's edge, shown at half their size.
-import { forbidden, playMark, stall, television } from '../../../../art/drawing/emblems.mjs';
+import { forbidden, playMark, television } from '../../../../art/drawing/emblems.mjs';
+import { cloche } from '../../../../art/drawing/kitchenware.mjs';
 import {
     at, down, each, edge, faceOf, faint, lettering, line, materials, mirrored, path, picture, placed, rect, rimmed, solid,
 } from '../../../../art/drawing/screens.mjs';
@@ -27,7 +28,7 @@ const house =
 export default {
     StarterPack: badge(62, 122, gift(ruby) + at(42, -14, heart, 0.86, 10), 1.02),
     LimitedTime: badge(68, 122, sandGlass, 1.08),
-    NewRestaurantPack: badge(68, 72, stall + at(0, 34, bow(ruby), 0.9), 1.14),
+    NewRestaurantPack: badge(68, 88, cloche + at(0, 15, bow(ruby), 0.86), 1.28),
     NoAdsPack: badge(66, 78, television(teal, lettering('AD', 40, teal.outline)) + at(32, 22, forbidden, 0.86), 1.02),
     SkipAdsPack: badge(68, 68, skipToken, 1.36),
     PermanentPack: badge(64, 126, chest(materials.red, at(0, 2, gemHeap(104, 50, 0.9))) + at(2, -112, crown, 0.66), 0.92),
