@@ -78,6 +78,6 @@ export default {
     speaker: picture(128, 128, at(64, 64, speaker, 1.05)),
     trophy: token(trophy),
     unlimited_icon: picture(128, 128, at(64, 60, heart, 2.25) + at(64, 58, line(endless, '#860f3a', 8) + line(endless, '#fff', 4.2), 1.75)),
-    vibration: token(at(0, 0, phone(''), 0.8, -8) + mirrored(line('M36-20q12 18 0 36M47-28q18 26 0 52', blue.outline, 9) + line('M36-20q12 18 0 36M47-28q18 26 0 52', blue.base, 4.5))),
+    vibration: picture(128, 128, at(64, 64, at(0, 0, phone(''), 0.8, -8) + mirrored(line('M36-20q12 18 0 36M47-28q18 26 0 52', blue.outline, 9) + line('M36-20q12 18 0 36M47-28q18 26 0 52', blue.base, 4.5)), 1.02)),
     warning: token(warning),
 };
