@@ -1,14 +1,14 @@
 // What each daily task counts, by the task's id. The longer tasks, from 201, have the pictures of the short ones.
 import { coin, coinHeap } from '../../../../../../art/drawing/coins.mjs';
-import { hairColours, hairstyles, head, moods, skins } from '../../../../../../art/drawing/cook.mjs';
 import { playMark, television } from '../../../../../../art/drawing/emblems.mjs';
 import {
-    at, ballOf, disc, edge, faceOf, gleam, lettering, line, materials, mirrored, oval, path, picture, placed, rect, rimmed, rod,
+    at, ballOf, disc, edge, faceOf, gleam, lettering, materials, mirrored, oval, path, picture, placed, rect, rimmed, rod,
     rounded, sideOf, solid, star,
 } from '../../../../../../art/drawing/screens.mjs';
-import { gem, heart, prop, ruby } from '../../../../../../art/drawing/treasure.mjs';
+import { gem, prop, ruby } from '../../../../../../art/drawing/treasure.mjs';
+import { company, dish, like } from '../../../../RidurovOzaze/UI/drawings/goals.mjs';
 
-const { blue, china, gold, green, iron, orange, red, steel, wood, yellow } = materials;
+const { gold, green, iron, orange, red, wood, yellow } = materials;
 
 const arrowUp = rounded([[0, -15], [15, 1], [6, 1], [6, 14], [-6, 14], [-6, 1], [-15, 1]], 2.5);
 const badge = (colour, mark) => disc(0, 2.5, 18, colour.outline) + disc(0, 0, 17, faceOf(colour), edge('#fff', 3)) + mark;
@@ -25,19 +25,6 @@ const firstTry =
     mirrored(solid('M4-44h18L10-6H-6z', red, 2.2)) + path('M-6-44H6L2-14h-4z', '#fff') +
     disc(0, 14, 29, faceOf(gold), edge(gold.outline, 2.6)) + disc(0, 14, 21.5, gold.base, edge(gold.dark, 2.4)) +
     at(0, 14, lettering('1', 38, '#fff', edge(gold.outline, 7))) + gleam('M-23 6q4-12 14-16', 3);
-
-const guest = head({ hat: '', skin: skins.tan, hair: hairColours.brown, style: hairstyles.short, mood: moods.joyful });
-const served = at(-8, 2, guest, 0.56) + at(30, -24, heart, 0.62, 12);
-
-const cloche =
-    oval(0, 28, 45, 12, china.dark, edge(china.outline, 2.4)) + oval(0, 25, 45, 11, faceOf(china), edge(china.outline, 2.2)) +
-    disc(0, -28, 7, ballOf(gold), edge(gold.outline, 2.2)) + solid('M-35 21C-36-36 36-36 35 21q-35 11-70 0z', steel, 2.5, ballOf) +
-    gleam('M-24 6q2-14 14-19', 5, 0.9);
-
-const thumb =
-    solid('M-36-2h16v40h-16q-5 0-5-5V3q0-5 5-5z', blue, 2.4) + disc(-29, 28, 2.6, '#fff') +
-    solid('M-20-2Q-6-10-4-26-4-42 6-42 18-41 16-24L13-8H30q9 1 9 9 0 5-4 7 5 3 4 9-1 5-5 6 3 4 1 9-2 4-6 5 0 6-9 6H2Q-10 43-20 37z', yellow, 2.6) +
-    line('M24 8h10M22 23h11M20 33h9', yellow.outline, 2.2) + gleam('M3-34q4-4 7 1', 3);
 
 const key = at(-66, -62, '<shape name="map_key"/>');
 
@@ -63,9 +50,9 @@ const worth = (drawing, mark) => emblem(at(-48, -48, drawing + mark));
 const short = {
     101: emblem(trophy),
     102: emblem(firstTry),
-    103: emblem(served),
-    104: emblem(cloche),
-    105: emblem(thumb, 0.98),
+    103: emblem(company),
+    104: emblem(dish, 0.98),
+    105: emblem(at(0, -2, like, 1.5)),
     106: emblem(key, 0.73),
     107: emblem(at(0, 4, television(red, playMark), 0.74)),
     108: emblem(booster(109101)),

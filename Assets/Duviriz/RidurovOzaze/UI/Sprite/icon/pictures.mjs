@@ -1,28 +1,16 @@
 // What a level counts (guests, seconds and dishes), the props that bring more of it, the one that skips an ad, and card packs.
-import { blankFace, hairColours, hairstyles, head, nose, skins } from '../../../../../../art/drawing/cook.mjs';
+import { blankFace, hairColours, hairstyles, nose } from '../../../../../../art/drawing/cook.mjs';
 import { bin } from '../../../../../../art/drawing/emblems.mjs';
-import {
-    at, ballOf, disc, each, edge, faceOf, gleam, line, materials, oval, path, picture, placed, solid,
-} from '../../../../../../art/drawing/screens.mjs';
-import { goldStar, heart, ruby } from '../../../../../../art/drawing/treasure.mjs';
+import { at, ballOf, disc, each, edge, gleam, line, materials, picture, placed, solid } from '../../../../../../art/drawing/screens.mjs';
+import { goldStar } from '../../../../../../art/drawing/treasure.mjs';
 import { flame, secondChance, skipToken, stopwatch } from '../../../../../../art/drawing/wares.mjs';
 import { faces } from '../../../Customers/drawings/faces.mjs';
 import { packSign } from '../../../../Act_AlbumCollection/drawings/pack.mjs';
 import { cup } from '../../../../Act_Season/drawings/prizes.mjs';
+import { company, dish, guests, like } from '../../drawings/goals.mjs';
 
-const { blue, china, gold, green, red } = materials;
-
-const guest = (shirt, looks) => solid('M-24 52C-52 56-64 76-64 98q0 8 8 8H56q8 0 8-8C64 76 52 56 24 52z', shirt, 4) + head({ hat: '', ...looks });
-
-const cloche =
-    oval(0, 20, 44, 11, faceOf(china), edge(china.outline, 2.5)) + disc(0, -26, 6.5, ballOf(gold), edge(gold.outline, 2.2)) +
-    solid('M-35 16C-35-35 35-35 35 16q-35 11-70 0z', red, 2.5, ballOf) + gleam('M-25 4q2-13 14-17', 4.5, 0.8);
-
-const [anna, ben, carla] = [
-    guest(blue, { hair: hairColours.blond }),
-    guest(green, { skin: skins.tan, hair: hairColours.brown, style: hairstyles.short }),
-    guest(red, { skin: skins.dark, style: hairstyles.curls }),
-];
+const { blue, gold, red } = materials;
+const { anna, ben, carla } = guests;
 
 // What a level forbids: burnt food, wasted food, and guests who leave angry.
 const [, fringe] = hairstyles.short(hairColours.brown);
@@ -37,9 +25,6 @@ const forbids = places =>
 // The offers to play on show these larger than their size. The text keeps clear of a count below.
 const sticker = (text, size, rim, y = 118) => `<shape name="sticker" x="121" y="${y}" size="${size}" edge="${rim}" text="${text}"/>`;
 const extra = (drawing, text) => picture(128, 128, drawing + sticker(text, 48, '#2c7a18', 106), { density: 2.5 });
-
-// What a happy guest gives. Its face tells it from energy.
-const like = heart + placed(disc(0, 0, 3.1, ruby.outline), [[-8.5, -4], [8.5, -4]]) + path('M-9 3.5Q0 8 9 3.5 7 13.5 0 13.5T-9 3.5z', ruby.outline);
 
 const medal =
     at(-17, -34, solid('M-13-26h26v52h-26z', blue, 2.6), 1, -22) + at(17, -34, solid('M-13-26h26v52h-26z', red, 2.6), 1, 22) +
@@ -63,7 +48,7 @@ export default {
     109200: picture(128, 128, at(60, 60, medal, 0.98) + sticker('XP', 42, '#1c5fb0')),
     109141: picture(128, 128, at(62, 62, skipToken, 1.28)),
     ...Object.fromEntries([1, 2, 3, 4, 5].map(level => [109900 + level, picture(128, 128, at(64, 64, packSign(level)))])),
-    customers_icon: picture(96, 96, at(66, 36, ben, 0.38) + at(37, 52, anna, 0.39)),
+    customers_icon: picture(96, 96, at(48, 48, company)),
     time_icon: picture(96, 96, at(48, 54, stopwatch, 1.05)),
-    plate_icon: picture(96, 96, at(48, 50, cloche, 1.03)),
+    plate_icon: picture(96, 96, at(48, 50, dish, 1.03)),
 };
