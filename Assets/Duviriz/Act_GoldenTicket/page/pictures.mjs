@@ -1,9 +1,9 @@
 // A funfair at night: Palette.dark="#2c1260" .main="#7a2cb8" .light="#f0b0f8" .accent="#ff6fa0"
-import { coinHeap } from '../../../../art/drawing/coins.mjs';
+import { coin, coinHeap } from '../../../../art/drawing/coins.mjs';
 import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import { across, at, materials, picture, placed, rect, rimmed, shade, twinkles } from '../../../../art/drawing/screens.mjs';
-import { chest, crown, gem, violet } from '../../../../art/drawing/treasure.mjs';
+import { chest, crown, gem, prop, violet } from '../../../../art/drawing/treasure.mjs';
 import { fairBehindTheTitle } from '../drawings/fair.mjs';
 import { tickets } from '../drawings/pass.mjs';
 import { ringmaster } from '../drawings/ringmaster.mjs';
@@ -22,6 +22,8 @@ export default {
     ticket_super: picture(208, 120, at(102, 56, tickets.diamond), { density: 1.25 }),
     activation: activationOf(tickets.golden),
     activation_super: activationOf(tickets.diamond),
+    // What golden cells hold, where the texts speak of all of them.
+    golden_prizes: picture(128, 128, rimmed(at(90, 45, prop(109103), 0.58, 12) + at(41, 51, coin, 1.4, -10) + at(64, 86, gem, 1.4), '#fff3c8', 2.5), { density: 2 }),
     grand_chest: picture(
         200, 210,
         at(98, 200, shade(2, -3, 74) +
