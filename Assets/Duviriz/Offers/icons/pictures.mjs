@@ -25,10 +25,16 @@ const house =
     solid('M-44-56 0-96 44-56V0h-88z', red, 3) + line('M-54-52 0-102 54-52', '#14604c', 17) + line('M-54-52 0-102 54-52', '#38b08a', 12) + line('M-54-54 0-104 54-54', '#ffd23e', 3) +
     solid('M-24 0V-34Q-24-60 0-60T24-34V0z', blue, 3) + at(0, -28, lettering('7', 42, '#fff', `stroke="${blue.outline}" stroke-width="8"`));
 
+// A dish that is still to be opened, as the new restaurant is.
+const sash = 'M-9 7Q-8-34-4-52H4Q8-34 9 7 0 9-9 7z';
+const newDish =
+    at(0, 0, cloche, 1.22) + solid(sash, ruby, 2.4) + line('M-4.500 5Q-4-30-1.500-46M4.500 5Q4-30 1.500-46', '#ffe27a', 1.6) +
+    mirrored(solid('M2-58Q18-50 31-33L21-33 18-23Q12-40-2-50z', ruby, 2.4)) + at(0, -58, bow(ruby), 1.12);
+
 export default {
     StarterPack: badge(62, 122, gift(ruby) + at(42, -14, heart, 0.86, 10), 1.02),
     LimitedTime: badge(68, 122, sandGlass, 1.08),
-    NewRestaurantPack: badge(68, 88, cloche + at(0, 15, bow(ruby), 0.86), 1.28),
+    NewRestaurantPack: badge(68, 106, newDish, 1.08),
     NoAdsPack: badge(66, 78, television(teal, lettering('AD', 40, teal.outline)) + at(32, 22, forbidden, 0.86), 1.02),
     SkipAdsPack: badge(68, 68, skipToken, 1.36),
     PermanentPack: badge(64, 126, chest(materials.red, at(0, 2, gemHeap(104, 50, 0.9))) + at(2, -112, crown, 0.66), 0.92),
