@@ -7,8 +7,9 @@ import {
 } from '../../../../../../art/drawing/screens.mjs';
 import { gem, prop, ruby } from '../../../../../../art/drawing/treasure.mjs';
 import { company, dish, like } from '../../../../RidurovOzaze/UI/drawings/goals.mjs';
+import { upgradePot } from '../../../../RidurovOzaze/UI/drawings/upgrades.mjs';
 
-const { gold, green, iron, orange, red, wood, yellow } = materials;
+const { gold, green, orange, red, wood, yellow } = materials;
 
 const arrowUp = rounded([[0, -15], [15, 1], [6, 1], [6, 14], [-6, 14], [-6, 1], [-15, 1]], 2.5);
 const badge = (colour, mark) => disc(0, 2.5, 18, colour.outline) + disc(0, 0, 17, faceOf(colour), edge('#fff', 3)) + mark;
@@ -33,14 +34,7 @@ const flame = colours => path('M0 44C-26 44-38 26-34 4-31-8-22-12-20-28-8-22-4-1
 const combo = (outer, inner, count) =>
     flame(outer) + at(0, 14, flame(inner), 0.62) + at(2, 20, lettering(`×${count}`, 42, '#fff', edge(outer.outline, 9)));
 
-const pan =
-    at(0, 0, rect(24, -6, 40, 12, 6, faceOf(wood), edge(wood.outline, 2.2)), 1, -28) +
-    solid('M-42 2Q-42 28-8 28T26 2z', iron, 2.6) + oval(-8, 2, 34, 13, iron.dark, edge(iron.outline, 2.6)) +
-    path('M-32 2q2-10 20-9 10-4 18 1 14 1 11 9-4 8-20 6-10 4-18 0-12 0-11-7z', '#fff', edge('#d9d2ec', 1.5)) +
-    disc(-8, 0, 7, ballOf(yellow), edge(yellow.outline, 1.4));
-
-const upgrade = at(-7, 12, pan, 0.95) +
-    at(-8, -24, path(arrowUp, green.outline, 'transform="translate(0 3) scale(1.35)"') + path(arrowUp, faceOf(green), edge('#fff', 2), 'transform="scale(1.3)"'));
+const upgrade = at(3, 8, upgradePot, 0.96) + at(-26, -23, path(arrowUp, faceOf(green), edge(green.outline, 2.2)), 1.15);
 
 const booster = id => at(0, 0, prop(id), 0.78);
 
