@@ -12,8 +12,8 @@ const { blue, gold, red, teal, yellow } = materials;
 // The rim is as wide at any scale.
 const badge = (x, y, drawing, scale = 1, turn = 0) => picture(136, 136, rimmed(at(x, y, drawing, scale, turn), '#fff', 3), { density: 1 });
 
-const balloons = placed(balloon(ruby, 'M0 52 32 96'), [[-32, -6, 0.95, -8]]) + placed(balloon(blue, 'M0 52-34 96'), [[34, -8, 0.95, 8]]) +
-    placed(balloon(yellow, 'M0 52V90'), [[0, -24]]);
+const balloons = placed(balloon(ruby, 'M0 52 32 80'), [[-32, -6, 0.95, -8]]) + placed(balloon(blue, 'M0 52-34 80'), [[34, -8, 0.95, 8]]) +
+    placed(balloon(yellow, 'M0 52V92'), [[0, -24]]) + at(0, 72, bow(yellow), 0.62);
 const glass = 'M-34-88C-34-62-5-58-5-50-5-42-34-38-34-12H34C34-38 5-42 5-50 5-58 34-62 34-88z';
 const sandGlass =
     path(glass, down('#c4f0ff, #6fc4f5'), edge(blue.outline, 4)) +

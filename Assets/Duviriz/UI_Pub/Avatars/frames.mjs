@@ -84,7 +84,7 @@ export const frames = {
     ),
     9102: frame(
         ring(navy, 12) + along(12, index => (index % 2 ? disc(0, 0, 2, '#ffe27a') : at(0, 0, goldStar, 0.2))) +
-            at(0, 47, ticket(foils.gold), 0.27, -8),
+            at(0, 45, ticket(foils.gold), 0.27, -8),
     ),
     // Of the full albums.
     9200: frame(

@@ -77,7 +77,7 @@ export default {
     settings: token(gear),
     shop: token(stall),
     speaker: picture(128, 128, at(64, 64, speaker, 1.05)),
-    trophy: token(trophy),
+    trophy: picture(128, 128, at(64, 66, trophy, 1.12)),
     unlimited_icon: picture(128, 128, unlimited),
     vibration: picture(128, 128, at(64, 64, at(0, 0, phone(''), 0.8, -8) + mirrored(line('M36-20q12 18 0 36M47-28q18 26 0 52', blue.outline, 9) + line('M36-20q12 18 0 36M47-28q18 26 0 52', blue.base, 4.5)), 1.02)),
     warning: token(warning),

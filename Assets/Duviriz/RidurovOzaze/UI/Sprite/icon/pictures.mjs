@@ -45,7 +45,7 @@ export default {
     109135: extra(at(56, 68, stopwatch, 1.2), '+10'),
     fabulous_icon: picture(96, 96, at(48, 45, like, 1.68)),
     109150: picture(128, 128, at(58, 118, cup, 0.74) + sticker('×2', 54, '#56209a', 92)),
-    109200: picture(128, 128, at(60, 60, medal, 0.98) + sticker('XP', 42, '#1c5fb0')),
+    109200: picture(128, 128, at(60, 65, medal, 0.92) + sticker('XP', 42, '#1c5fb0')),
     109141: picture(128, 128, at(62, 62, skipToken, 1.28)),
     ...Object.fromEntries([1, 2, 3, 4, 5].map(level => [109900 + level, picture(128, 128, at(64, 64, packSign(level)))])),
     customers_icon: picture(96, 96, at(48, 48, company)),
