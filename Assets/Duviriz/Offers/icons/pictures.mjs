@@ -28,7 +28,7 @@ const house =
 // A dish that is still to be opened, as the new restaurant is.
 const sash = 'M-9 7Q-8-34-4-52H4Q8-34 9 7 0 9-9 7z';
 const newDish =
-    at(0, 0, cloche, 1.22) + solid(sash, ruby, 2.4) + line('M-4.500 5Q-4-30-1.500-46M4.500 5Q4-30 1.500-46', '#ffe27a', 1.6) +
+    at(0, 0, cloche, 1.22) + solid(sash, ruby, 2.4) + line('M-4.5 5Q-4-30-1.5-46M4.5 5Q4-30 1.5-46', '#ffe27a', 1.6) +
     mirrored(solid('M2-58Q18-50 31-33L21-33 18-23Q12-40-2-50z', ruby, 2.4)) + at(0, -58, bow(ruby), 1.12);
 
 export default {

@@ -24,4 +24,4 @@ const ink = '#5c0a2a';
 export const like =
     heart + placed(oval(0, 0, 4.4, 2.6, '#ffa6bc', faint(0.8)), [[-15.5, 2], [15.5, 2]]) +
     placed(oval(0, 0, 3.5, 4.7, ink) + disc(-1.1, -1.8, 1.5, '#fff'), [[-8.6, -5], [8.6, -5]]) +
-    path('M-8.500 3Q0 5.500 8.500 3 8 14 0 14T-8.500 3z', ink, edge(ruby.outline, 0.8)) + path('M-5 10.400Q0 6.800 5 10.400 3 13 0 13T-5 10.400z', '#ff8a9c');
+    path('M-8.5 3Q0 5.500 8.5 3 8 14 0 14T-8.5 3z', ink, edge(ruby.outline, 0.8)) + path('M-5 10.4Q0 6.800 5 10.4 3 13 0 13T-5 10.4z', '#ff8a9c');
