@@ -177,7 +177,7 @@ TEST_F(RewardViewsTest, ABoxOpensAsItsOwnOpenPicture)
         {kit + "Sprites/icon/chest_red.png", kit + "Sprites/icon/chest_red_open.png"},
         {kit + "Sprites/giftbox/gift6.png", kit + "Rewards/gift6_open.png"},
         {quest + "gift_1005.png", quest + "gift_1005_open.png"},
-        {pass + "grand_chest.png", pass + "grand_chest.png"}, // is drawn open
+        {pass + "grand_gift_open.png", pass + "grand_gift_open.png"}, // is drawn open
     };
     for (const auto& [closed, open] : boxes)
     {

@@ -7,7 +7,7 @@ import {
 import { bow, crown, goldStar, ruby, violet } from '../../../../art/drawing/treasure.mjs';
 import { back } from './frame.mjs';
 
-const { gold, green, ivory, pink, red, teal, yellow } = materials;
+const { gold, green, ivory, pink, red, yellow } = materials;
 const leaf = (x, y, turn, scale = 1) => at(x, y, solid('M0 0Q10-22 0-44-10-22 0 0z', green, 2) + line('M0-4v-30', green.light, 1.6), scale, turn);
 const flower = (petal, size = 1) => at(0, 0, times(5, index => at(0, 0, oval(0, -13, 10, 12.5, ballOf(petal), edge(petal.outline, 1.6)), 1, index * 72)) + disc(0, 0, 7, yellow.base, edge(yellow.outline, 1.6)), size);
 
@@ -85,14 +85,6 @@ export const openPage =
     washi(92, 30, -9, '#8fe0d0') + washi(1062, 28, 8, '#ff9cc0') + washi(1072, 544, -7, '#ffd257');
 
 // ---- signs
-
-const ribbons = cloth => at(0, 0, solid('M-30 20-44 64-26 56-14 66-4 22zM30 20 44 64 26 56 14 66 4 22z', cloth, 2.6));
-const medal = (metal, cloth, inside) =>
-    ribbons(cloth) + at(0, -6, path(star(18, 56, 48, 5), metal.outline, 'transform="translate(0 4)"') + path(star(18, 56, 48, 5), faceOf(metal), edge(metal.outline, 2.8)) +
-        disc(0, 0, 40, radial(`${cloth.light}, ${cloth.base} .6, ${cloth.dark}`), edge(metal.outline, 2.6)) + times(20, index => disc(...polar(35, index * 18), 1.8, '#fffbe0')) + inside);
-const silver = material('#ffffff', '#dfe8f4', '#9aabc4', '#56688a');
-const cardsOnBadge = at(-11, 2, back, 0.17, -14) + at(11, 2, back, 0.17, 12);
-export const badges = [medal(silver, teal, cardsOnBadge + at(0, 24, goldStar, 0.5)), medal(gold, ruby, cardsOnBadge + at(0, 24, goldStar, 0.5)) + at(0, -54, crown, 0.86)];
 
 export const seal =
     path(star(12, 47, 39, 5), '#1f5c18', 'transform="translate(0 3)"') + path(star(12, 46, 39, 5), faceOf(green), edge(green.outline, 2.8)) + disc(0, 0, 31, 'none', edge('#e2ffd0', 2.2), 'stroke-dasharray="1 6"') +

@@ -3,7 +3,7 @@ import { at, picture, rimmed } from '../../../../art/drawing/screens.mjs';
 import { bookSign, worlds } from '../drawings/book.mjs';
 import { giftBags } from '../drawings/treasures.mjs';
 
-const icon = (name, phase) => picture(136, 136, at(69, 66, rimmed(at(0, 0, bookSign(worlds[name], phase), 1, -5), '#fff', 3), 0.9), { density: 1.5 });
+const icon = (name, phase) => picture(136, 136, at(69, 72, rimmed(at(0, 0, bookSign(worlds[name], phase), 1, -5), '#fff', 3), 0.85), { density: 1.5 });
 
 export default {
     spring_1: icon('spring', 1),

@@ -30,7 +30,7 @@ const fan = ({ light, base, dark, outline }) =>
     path('M20-6C30-12 38-22 44-25q5 5 3 11 5 3 3 9 4 5 0 10 2 6-3 9 2 6-3 11C38 22 30 12 20 6z', radial(`${dark}, ${base} .45, ${light}`, 0, 0.5, 1), edge(outline, 2.6)) +
     line('M27-5 43-15M28 0H46M27 5 43 15', outline, 1.8, faint(0.5)) + line('M31-8 42-18M31 3 45 6', '#fff', 2, faint(0.8));
 export const wrapped = (colour, stripe = '#fff6fa') => mirrored(fan(colour)) + drop(27, [colour.base, stripe], 12, colour.outline);
-export const sweet = wrapped(cherry);
+export const sweet = wrapped(mint); // not red, as the booster is
 
 const lollipop = (colours, outline) => rod('M0 0v-64', '#fffaf4', '#b08aa0', 5.5) + at(0, -86, drop(33, colours, colours.length * 3, outline)) ;
 export const lollipops = [
@@ -75,4 +75,4 @@ export const jar = (inside = gumballs(150, 122), lid = cherry) =>
     disc(0, -188, 11, ballOf(gold), edge(gold.outline, 3));
 
 // What runs over a conveyor belt; each stands on y = 0.
-export const wares = [at(0, -30, sweet, 1.05), at(0, -23, gumdrop(mint), 1.1), at(0, -31, bear(orange), 1.05), at(0, -29, wrapped(grape), 1.02), at(0, -23, gumdrop(yellow), 1.1), at(0, -31, bear(cherry), 1.05)];
+export const wares = [at(0, -30, sweet, 1.05), at(0, -23, gumdrop(candyPink), 1.1), at(0, -31, bear(orange), 1.05), at(0, -29, wrapped(grape), 1.02), at(0, -23, gumdrop(yellow), 1.1), at(0, -31, bear(cherry), 1.05)];

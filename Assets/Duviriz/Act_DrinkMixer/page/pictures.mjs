@@ -6,7 +6,7 @@ import { board, recipe, scribbles } from '../drawings/board.mjs';
 import { bottle, cocktail, drinks, mix, mixer, slice } from '../drawings/drinks.mjs';
 
 const { gold, straw } = materials;
-const bottles = Object.fromEntries(Object.entries(drinks).map(([colour, drink]) => [`bottle_${colour}`, picture(150, 215, at(75, 113, bottle(drink)), { density: 1 })]));
+const bottles = Object.fromEntries(Object.entries(drinks).map(([colour, drink]) => [`bottle_${colour}`, picture(150, 215, at(75, 114, bottle(drink), 0.98), { density: 1 })]));
 
 export default {
     ...bottles,

@@ -1,12 +1,15 @@
 // A funfair at night: Palette.dark="#2c1260" .main="#7a2cb8" .light="#f0b0f8" .accent="#ff6fa0"
-import { coinHeap } from '../../../../art/drawing/coins.mjs';
+import { coin } from '../../../../art/drawing/coins.mjs';
 import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import { across, at, materials, picture, placed, rect, rimmed, shade, twinkles } from '../../../../art/drawing/screens.mjs';
-import { chest, crown, gem, violet } from '../../../../art/drawing/treasure.mjs';
+import { crown, gem, gift, goldStar, openGift, prop } from '../../../../art/drawing/treasure.mjs';
 import { fairBehindTheTitle } from '../drawings/fair.mjs';
 import { tickets } from '../drawings/pass.mjs';
 import { ringmaster } from '../drawings/ringmaster.mjs';
+
+const { gold, navy } = materials;
+const stars = placed(goldStar, [[-27, -32, 0.42, -6], [27, -32, 0.42, 8]]); // on a gift box
 
 // What comes with the pass itself.
 const activationOf = ticket =>
@@ -22,12 +25,13 @@ export default {
     ticket_super: picture(208, 120, at(102, 56, tickets.diamond), { density: 1.25 }),
     activation: activationOf(tickets.golden),
     activation_super: activationOf(tickets.diamond),
-    grand_chest: picture(
+    // What golden cells hold, where the texts speak of all of them.
+    golden_prizes: picture(128, 128, rimmed(at(90, 45, prop(109103), 0.58, 12) + at(41, 51, coin, 1.4, -10) + at(64, 86, gem, 1.4), '#fff3c8', 2.5), { density: 2 }),
+    grand_gift: picture(
         200, 210,
-        at(98, 200, shade(2, -3, 74) +
-            rimmed(chest(materials.red, at(0, 12, coinHeap(104, 52, 0.62, 4)) + at(0, -48, crown, 1, -6) +
-            placed(gem, [[-40, -8, 0.62, -16], [42, -10, 0.62, 14]]), violet), '#fff3c8', 2.5), 1.34) +
+        at(98, 200, shade(2, -3, 74) + rimmed(gift(navy) + stars + at(0, -106, crown, 0.84, -7), '#fff3c8', 2.5), 1.44) +
             twinkles([[30, 40, 1.1], [176, 66, 0.9]]),
         { density: 1.5 },
     ),
+    grand_gift_open: openGift(navy, gold, at(0, 30, stars) + at(1, -51, crown, 0.8, -7)),
 };

@@ -1,4 +1,4 @@
 import { at, picture, rimmed } from '../../../../art/drawing/screens.mjs';
 import { champion } from '../drawings/street.mjs';
 
-export default { icon: picture(136, 136, rimmed(at(67, 131, champion, 0.44), '#fff', 3), { density: 1 }) };
+export default { icon: picture(136, 136, rimmed(at(68, 130, champion, 0.43), '#fff', 3), { density: 1 }) };

@@ -161,5 +161,5 @@ export const treasure =
     at(-14, -96, chest(material('#ff9ac8', '#d83a7c', '#9c1c58', '#5c0c34'), at(0, 14, coinHeap(104, 52, 0.5, 4)) + at(0, -50, crown, 1, -6) +
         placed(gem, [[-40, -10, 0.62, -16], [42, -12, 0.62, 14]]), lilac), 2.6) +
     each(strewnStones, ([shape, x, y, scale, turn]) => at(x, y, stone(shape), scale, turn));
-export const lastBox = at(0, 10, at(-64, -64, chestOf(golden)), 0.82) + at(0, -34, crown, 0.7);
+export const lastBox = at(0, 9, at(-64, -64, chestOf(golden)), 0.79) + at(0, -32, crown, 0.66);
 export const openBoxes = [...woods, golden].map(colours => chestOf(colours, 'chest_open'));

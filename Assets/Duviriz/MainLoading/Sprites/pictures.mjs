@@ -5,6 +5,7 @@ import { cheeseWheel, crock, eggTimer, mixer, pepperMill, recipeBook, stockPot }
 import {
     at, disc, dropShadow, each, edge, faceOf, faint, group, line, materials, mirrored, oval, picture, placed, polar, rod, solid, times,
 } from '../../../../art/drawing/screens.mjs';
+import { thumbUp } from '../../../../art/drawing/tokens.mjs';
 import { cherryCake, sundae } from '../../../../art/drawing/treats.mjs';
 import { pancakes } from '../../../../art/drawing/wares.mjs';
 import { house, paint } from '../../GameMap/base/drawings/masonry.mjs';
@@ -52,4 +53,5 @@ export default {
     cat_lids: picture(64, 28, at(32, 11, catLids, 0.6), { density: 1.5 }),
     kitchen_back: picture(1760, 900, shape('start_room') + view + shape('start_window') + standing(flowers) + at(0, 0, shape('start_sill')) + standing(shelves), { density: 1 }),
     kitchen_counter: picture(1760, 470, shape('start_counter') + standing(left + right), { density: 1 }),
+    like_us: picture(64, 64, at(32, 32, thumbUp, 0.6)),
 };

@@ -84,15 +84,15 @@ export const frames = {
     ),
     9102: frame(
         ring(navy, 12) + along(12, index => (index % 2 ? disc(0, 0, 2, '#ffe27a') : at(0, 0, goldStar, 0.2))) +
-            at(0, 47, ticket(foils.gold), 0.27, -8),
+            at(0, 45, ticket(foils.gold), 0.27, -8),
     ),
     // Of the full albums.
     9200: frame(
         ring(pink, 12) + along(16, index => (index % 2 ? disc(0, 0, 2.2, '#fff') : at(0, 0, heart, 0.16))) + shine +
-            mirrored(at(-15, 47, back, 0.13, -20)) + at(0, 46, back, 0.14) + placed(blossom(china), [[-34, 47, 1.1], [34, 47, 1.1]]) + at(0, 58, goldStar, 0.3),
+            mirrored(at(-14, 43.5, back, 0.12, -20)) + at(0, 43, back, 0.13) + placed(blossom(china), [[-32, 47, 1.1], [32, 47, 1.1]]) + at(0, 54, goldStar, 0.3),
     ),
     9201: frame(
         ring(gold, 13) + shine + along(16, index => (index % 2 ? disc(0, 0, 2.4, ballOf(ruby), edge(gold.outline, 1)) : at(0, 0, goldStar, 0.2))) +
-            mirrored(at(-17, 45, back, 0.14, -22)) + at(0, 44, back, 0.15) + at(0, 57, goldStar, 0.36) + at(0, -46, crown, 0.6) + twinkles([[46, -40, 0.7], [-50, -36, 0.5]]),
+            mirrored(at(-16, 42, back, 0.13, -22)) + at(0, 41.5, back, 0.14) + at(0, 53, goldStar, 0.36) + at(0, -44, crown, 0.6) + twinkles([[46, -40, 0.7], [-50, -36, 0.5]]),
     ),
 };

@@ -56,7 +56,7 @@ export default {
     discard_double: discarding(2),
     discard_triple: discarding(3),
     setting_about: picture(64, 64, at(33, 61, recipeBook(), 0.46)),
-    setting_account: picture(64, 64, at(32, 32, cloud, 0.66)),
+    setting_account: picture(64, 64, at(32, 32, cloud, 0.6)),
     setting_achievements: round(1, 'light="#7fd2ff" dark="#3a9bf0" edge="#1c5fb0"', trophy),
     setting_app_icon: round(1, 'light="#7fd2ff" dark="#3a9bf0" edge="#1c5fb0"', phone(at(0, 0, goldStar, 0.6))),
     setting_help: picture(64, 64, at(32, 32, buoy, 0.95)),

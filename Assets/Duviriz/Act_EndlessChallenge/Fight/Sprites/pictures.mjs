@@ -15,7 +15,7 @@ const contest =
     at(158, 116, kitchenette('#4ac8f0', 0, contestant('#ffffff', '#ffd6b8', '#8a4e28')), 0.86) + at(474, 116, kitchenette('#ffcb3d', 1, contestant('#ffe0f0', '#c88a5c', '#2c1c1c')), 0.86);
 
 export default {
-    icon: picture(96, 96, at(48, 41, rimmed(badge, '#fff', 2.4), 0.86), { density: 1.5 }),
+    icon: picture(96, 96, at(48, 41, rimmed(badge, '#fff', 2.4), 0.86), { density: 3 }),
     head_start: strip('#4a1478, #c42a94', at(244, 0, spotlight('#ffe9a0', -20, 130)) + at(376, 0, spotlight('#9adcff', 20, 130)) + contest + glow(310, 78, 90, 60, '#ffb0e4') + at(310, 80, starChef, 0.6)),
     head_win: strip('#8a1c9a, #ff6ac0', glow(310, 90, 200, 60, '#ffe0f8') + at(240, 0, spotlight('#ffffff', -20, 150)) + at(380, 0, spotlight('#ffffff', 20, 150)) + contest + confetti([[120, 44, 20], [190, 66, -30], [260, 40, 50], [380, 58, 10], [450, 40, -50], [510, 70, 30]])),
     head_lose: strip('#1c0c3a, #4a2468', rect(0, 0, 620, 130, 0, '#1c0c3a60') + at(310, 0, spotlight('#b8a8ff', 0, 140)) + at(310, 110, cloche, 0.8)),

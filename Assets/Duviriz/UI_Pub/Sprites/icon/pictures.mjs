@@ -10,6 +10,7 @@ import { gem, gift, heart, ruby } from '../../../../../art/drawing/treasure.mjs'
 const { blue, gold, iron, navy, pine, steel } = materials;
 
 const endless = 'M0 0C-5-7-9-9-13-9a9 9 0 0 0 0 18C-9 9-5 7 0 0S9-9 13-9a9 9 0 0 1 0 18C9 9 5 7 0 0z';
+const unlimited = at(64, 60, heart, 2.25) + at(64, 58, line(endless, '#860f3a', 8) + line(endless, '#fff', 4.2), 1.75);
 const gems = places => picture(128, 128, placed(gem, places));
 
 const egg = solid('M-20-18C-6-32 22-26 26-8 30 10 16 14 8 24-6 36-30 22-28 4-27-6-28-10-20-18z', materials.china, 2) + disc(0, 0, 11, ballOf(gold), edge(gold.outline, 2)) + gleam('M-5-4q2-3 5-3', 3);
@@ -31,7 +32,7 @@ const speaker =
     solid('M-50-17h20L2-44V44L-30 17h-20q-6 0-6-6v-22q0-6 6-6z', steel, 3.5) + gleam('M-46-8h14', 4) +
     line('M18-18a26 26 0 0 1 0 36M32-34a48 48 0 0 1 0 68', blue.outline, 11) + line('M18-18a26 26 0 0 1 0 36M32-34a48 48 0 0 1 0 68', blue.base, 6);
 
-// Unlimited energy whose number counts minutes.
+// On unlimited energy whose number counts minutes.
 const clock =
     disc(0, 1.4, 16.2, ruby.outline, faint(0.6)) + disc(0, 0, 15.4, faceOf(gold), edge(gold.outline, 1.4)) + disc(0, 0, 12.6, down('#ffeede, #fff .5'), edge(gold.outline, 1.2)) +
     path('M0 0V-10.8A10.8 10.8 0 0 1 9.350 5.400z', '#ffa0b6') + placed(disc(0, 0, 1.1, '#7a3048'), [[10, 0], [0, 10], [-10, 0]]) +
@@ -60,7 +61,7 @@ export default {
     diamond_icon: gems([[64, 58, 2.25]]),
     diamonds_few: gems([[40, 58, 1.36, -20], [80, 62, 1.76, 10]]),
     diamonds_many: gems([[64, 33, 1.3], [30, 64, 1.12, -24], [98, 64, 1.12, 24], [64, 76, 1.55]]),
-    energy_minutes: picture(128, 128, at(64, 60, heart + at(0, -1.6, clock), 2.25)),
+    energy_minutes: picture(128, 128, unlimited + at(94, 88, clock, 1.75)),
     gift: picture(128, 128, at(64, 120, gift(ruby), 1.1)),
     globe: picture(128, 128, at(64, 64, globe, 1.32)),
     gold_icon: picture(128, 128, at(63, 60, levelTicket, 0.69, -20)),
@@ -76,8 +77,8 @@ export default {
     settings: token(gear),
     shop: token(stall),
     speaker: picture(128, 128, at(64, 64, speaker, 1.05)),
-    trophy: token(trophy),
-    unlimited_icon: picture(128, 128, at(64, 60, heart, 2.25) + at(64, 58, line(endless, '#860f3a', 8) + line(endless, '#fff', 4.2), 1.75)),
-    vibration: token(at(0, 0, phone(''), 0.8, -8) + mirrored(line('M36-20q12 18 0 36M47-28q18 26 0 52', blue.outline, 9) + line('M36-20q12 18 0 36M47-28q18 26 0 52', blue.base, 4.5))),
+    trophy: picture(128, 128, at(64, 66, trophy, 1.12)),
+    unlimited_icon: picture(128, 128, unlimited),
+    vibration: picture(128, 128, at(64, 64, at(0, 0, phone(''), 0.8, -8) + mirrored(line('M36-20q12 18 0 36M47-28q18 26 0 52', blue.outline, 9) + line('M36-20q12 18 0 36M47-28q18 26 0 52', blue.base, 4.5)), 1.02)),
     warning: token(warning),
 };

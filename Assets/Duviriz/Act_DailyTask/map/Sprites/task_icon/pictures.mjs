@@ -1,14 +1,15 @@
 // What each daily task counts, by the task's id. The longer tasks, from 201, have the pictures of the short ones.
 import { coin, coinHeap } from '../../../../../../art/drawing/coins.mjs';
-import { hairColours, hairstyles, head, moods, skins } from '../../../../../../art/drawing/cook.mjs';
 import { playMark, television } from '../../../../../../art/drawing/emblems.mjs';
 import {
-    at, ballOf, disc, edge, faceOf, gleam, lettering, line, materials, mirrored, oval, path, picture, placed, rect, rimmed, rod,
+    at, ballOf, disc, edge, faceOf, gleam, lettering, materials, mirrored, oval, path, picture, placed, rect, rimmed, rod,
     rounded, sideOf, solid, star,
 } from '../../../../../../art/drawing/screens.mjs';
-import { gem, heart, prop, ruby } from '../../../../../../art/drawing/treasure.mjs';
+import { gem, prop, ruby } from '../../../../../../art/drawing/treasure.mjs';
+import { company, dish, like } from '../../../../RidurovOzaze/UI/drawings/goals.mjs';
+import { upgradePot } from '../../../../RidurovOzaze/UI/drawings/upgrades.mjs';
 
-const { blue, china, gold, green, iron, orange, red, steel, wood, yellow } = materials;
+const { gold, green, orange, red, wood, yellow } = materials;
 
 const arrowUp = rounded([[0, -15], [15, 1], [6, 1], [6, 14], [-6, 14], [-6, 1], [-15, 1]], 2.5);
 const badge = (colour, mark) => disc(0, 2.5, 18, colour.outline) + disc(0, 0, 17, faceOf(colour), edge('#fff', 3)) + mark;
@@ -26,19 +27,6 @@ const firstTry =
     disc(0, 14, 29, faceOf(gold), edge(gold.outline, 2.6)) + disc(0, 14, 21.5, gold.base, edge(gold.dark, 2.4)) +
     at(0, 14, lettering('1', 38, '#fff', edge(gold.outline, 7))) + gleam('M-23 6q4-12 14-16', 3);
 
-const guest = head({ hat: '', skin: skins.tan, hair: hairColours.brown, style: hairstyles.short, mood: moods.joyful });
-const served = at(-8, 2, guest, 0.56) + at(30, -24, heart, 0.62, 12);
-
-const cloche =
-    oval(0, 28, 45, 12, china.dark, edge(china.outline, 2.4)) + oval(0, 25, 45, 11, faceOf(china), edge(china.outline, 2.2)) +
-    disc(0, -28, 7, ballOf(gold), edge(gold.outline, 2.2)) + solid('M-35 21C-36-36 36-36 35 21q-35 11-70 0z', steel, 2.5, ballOf) +
-    gleam('M-24 6q2-14 14-19', 5, 0.9);
-
-const thumb =
-    solid('M-36-2h16v40h-16q-5 0-5-5V3q0-5 5-5z', blue, 2.4) + disc(-29, 28, 2.6, '#fff') +
-    solid('M-20-2Q-6-10-4-26-4-42 6-42 18-41 16-24L13-8H30q9 1 9 9 0 5-4 7 5 3 4 9-1 5-5 6 3 4 1 9-2 4-6 5 0 6-9 6H2Q-10 43-20 37z', yellow, 2.6) +
-    line('M24 8h10M22 23h11M20 33h9', yellow.outline, 2.2) + gleam('M3-34q4-4 7 1', 3);
-
 const key = at(-66, -62, '<shape name="map_key"/>');
 
 const flame = colours => path('M0 44C-26 44-38 26-34 4-31-8-22-12-20-28-8-22-4-14-4-6 4-16 8-28 0-46 20-36 34-14 35 8 36 30 24 44 0 44z', ballOf(colours),
@@ -46,14 +34,7 @@ const flame = colours => path('M0 44C-26 44-38 26-34 4-31-8-22-12-20-28-8-22-4-1
 const combo = (outer, inner, count) =>
     flame(outer) + at(0, 14, flame(inner), 0.62) + at(2, 20, lettering(`×${count}`, 42, '#fff', edge(outer.outline, 9)));
 
-const pan =
-    at(0, 0, rect(24, -6, 40, 12, 6, faceOf(wood), edge(wood.outline, 2.2)), 1, -28) +
-    solid('M-42 2Q-42 28-8 28T26 2z', iron, 2.6) + oval(-8, 2, 34, 13, iron.dark, edge(iron.outline, 2.6)) +
-    path('M-32 2q2-10 20-9 10-4 18 1 14 1 11 9-4 8-20 6-10 4-18 0-12 0-11-7z', '#fff', edge('#d9d2ec', 1.5)) +
-    disc(-8, 0, 7, ballOf(yellow), edge(yellow.outline, 1.4));
-
-const upgrade = at(-7, 12, pan, 0.95) +
-    at(-8, -24, path(arrowUp, green.outline, 'transform="translate(0 3) scale(1.35)"') + path(arrowUp, faceOf(green), edge('#fff', 2), 'transform="scale(1.3)"'));
+const upgrade = at(3, 8, upgradePot, 0.96) + at(-26, -23, path(arrowUp, faceOf(green), edge(green.outline, 2.2)), 1.15);
 
 const booster = id => at(0, 0, prop(id), 0.78);
 
@@ -63,9 +44,9 @@ const worth = (drawing, mark) => emblem(at(-48, -48, drawing + mark));
 const short = {
     101: emblem(trophy),
     102: emblem(firstTry),
-    103: emblem(served),
-    104: emblem(cloche),
-    105: emblem(thumb, 0.98),
+    103: emblem(company),
+    104: emblem(dish, 0.98),
+    105: emblem(at(0, -2, like, 1.5)),
     106: emblem(key, 0.73),
     107: emblem(at(0, 4, television(red, playMark), 0.74)),
     108: emblem(booster(109101)),

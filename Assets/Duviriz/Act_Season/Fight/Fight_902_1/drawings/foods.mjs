@@ -36,9 +36,10 @@ const burntDog = dog({ top: '#6a4632, #3a241a .6, #1e120c', grain: '#1a0e08', ou
 
 // The two sauces run in step, so that both are seen.
 const squiggle = 'q7-20 14 0t14 0 14 0 14 0 14 0 14 0';
-const sauce = (y, light, dark) => line(`M-38 ${y}${squiggle}`, dark, 10.5) + line(`M-38 ${y}${squiggle}`, light, 7.2) + at(-0.8, -1.7, line(`M-38 ${y}${squiggle}`, '#fff', 1.7, faint(0.75)));
+const sauce = (y, light, dark, width = 7.2) =>
+    line(`M-38 ${y}${squiggle}`, dark, width + 3.3) + line(`M-38 ${y}${squiggle}`, light, width) + at(-0.8, -1.7, line(`M-38 ${y}${squiggle}`, '#fff', 1.7, faint(0.75)));
 const mustard = lv => slant(sauce(-3, '#ffe431', '#7e4c00') + (lv > 1 ? line('M-28-11h0M-14 10h0M0-12h0M15 10h0M29-11h0M42 6h0', '#3f9632', 4.5) : '') + (lv > 2 ? line('M-32 9h0M-8-13h0M7 12h0M22-12h0M36 10h0', '#fffbe0', 4) : ''));
-const ketchup = lv => slant(at(0, 0, sauce(4, '#d8101e', '#56060e'), '1 -1') + (lv > 1 ? strewn([[-26, -10, 20], [0, 11, 70], [28, -10, 10]], rect(-4, -2.5, 8, 5, 2, '#c8864a', edge('#6a3a10', 1))) : '') + (lv > 2 ? line('M-13 11h0M14-12h0M42-4h0', '#fff2c0', 4) : ''));
+const ketchup = lv => slant(at(0, 0, sauce(4, '#d8101e', '#56060e', 11), '1 -1') + (lv > 1 ? strewn([[-26, -10, 20], [0, 11, 70], [28, -10, 10]], rect(-4, -2.5, 8, 5, 2, '#c8864a', edge('#6a3a10', 1))) : '') + (lv > 2 ? line('M-13 11h0M14-12h0M42-4h0', '#fff2c0', 4) : ''));
 
 export const sausage = slant(
     stick('M-64 0h30') + at(2, 4, path(crust, '#7c2416', edge('#7c2416', 2)), '1 .82') +

@@ -1,28 +1,16 @@
 // What a level counts (guests, seconds and dishes), the props that bring more of it, the one that skips an ad, and card packs.
-import { blankFace, hairColours, hairstyles, head, nose, skins } from '../../../../../../art/drawing/cook.mjs';
+import { blankFace, hairColours, hairstyles, nose } from '../../../../../../art/drawing/cook.mjs';
 import { bin } from '../../../../../../art/drawing/emblems.mjs';
-import {
-    at, ballOf, disc, each, edge, faceOf, gleam, line, materials, oval, picture, placed, solid,
-} from '../../../../../../art/drawing/screens.mjs';
-import { goldStar, heart } from '../../../../../../art/drawing/treasure.mjs';
+import { at, ballOf, disc, each, edge, gleam, line, materials, picture, placed, solid } from '../../../../../../art/drawing/screens.mjs';
+import { goldStar } from '../../../../../../art/drawing/treasure.mjs';
 import { flame, secondChance, skipToken, stopwatch } from '../../../../../../art/drawing/wares.mjs';
 import { faces } from '../../../Customers/drawings/faces.mjs';
 import { packSign } from '../../../../Act_AlbumCollection/drawings/pack.mjs';
 import { cup } from '../../../../Act_Season/drawings/prizes.mjs';
+import { company, dish, guests, like } from '../../drawings/goals.mjs';
 
-const { blue, china, gold, green, red } = materials;
-
-const guest = (shirt, looks) => solid('M-24 52C-52 56-64 76-64 98q0 8 8 8H56q8 0 8-8C64 76 52 56 24 52z', shirt, 4) + head({ hat: '', ...looks });
-
-const cloche =
-    oval(0, 20, 44, 11, faceOf(china), edge(china.outline, 2.5)) + disc(0, -26, 6.5, ballOf(gold), edge(gold.outline, 2.2)) +
-    solid('M-35 16C-35-35 35-35 35 16q-35 11-70 0z', red, 2.5, ballOf) + gleam('M-25 4q2-13 14-17', 4.5, 0.8);
-
-const [anna, ben, carla] = [
-    guest(blue, { hair: hairColours.blond }),
-    guest(green, { skin: skins.tan, hair: hairColours.brown, style: hairstyles.short }),
-    guest(red, { skin: skins.dark, style: hairstyles.curls }),
-];
+const { blue, gold, red } = materials;
+const { anna, ben, carla } = guests;
 
 // What a level forbids: burnt food, wasted food, and guests who leave angry.
 const [, fringe] = hairstyles.short(hairColours.brown);
@@ -55,12 +43,12 @@ export default {
     109133: extra(at(56, 68, stopwatch, 1.34), '+30'),
     109134: extra(at(58, 50, anna, 0.62), '+1'),
     109135: extra(at(56, 68, stopwatch, 1.2), '+10'),
-    fabulous_icon: picture(96, 96, at(48, 45, heart, 1.68)),
+    fabulous_icon: picture(96, 96, at(48, 45, like, 1.68)),
     109150: picture(128, 128, at(58, 118, cup, 0.74) + sticker('×2', 54, '#56209a', 92)),
-    109200: picture(128, 128, at(60, 60, medal, 0.98) + sticker('XP', 42, '#1c5fb0')),
+    109200: picture(128, 128, at(60, 65, medal, 0.92) + sticker('XP', 42, '#1c5fb0')),
     109141: picture(128, 128, at(62, 62, skipToken, 1.28)),
     ...Object.fromEntries([1, 2, 3, 4, 5].map(level => [109900 + level, picture(128, 128, at(64, 64, packSign(level)))])),
-    customers_icon: picture(96, 96, at(66, 36, ben, 0.38) + at(37, 52, anna, 0.39)),
+    customers_icon: picture(96, 96, at(48, 48, company)),
     time_icon: picture(96, 96, at(48, 54, stopwatch, 1.05)),
-    plate_icon: picture(96, 96, at(48, 50, cloche, 1.03)),
+    plate_icon: picture(96, 96, at(48, 50, dish, 1.03)),
 };

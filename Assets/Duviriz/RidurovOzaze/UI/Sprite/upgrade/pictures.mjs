@@ -1,12 +1,10 @@
 import { cheeseWheel, crock, pepperMill, recipeBook } from '../../../../../../art/drawing/kitchenware.mjs';
 import {
-    at, clip, disc, down, edge, faceOf, faint, group, line, materials, oval, path, picture, radial, rect, rimmed, solid, times, twinkles,
+    at, clip, down, edge, faint, group, line, materials, oval, path, picture, radial, rect, rimmed, solid, times, twinkles,
 } from '../../../../../../art/drawing/screens.mjs';
-import { goldStar, pot } from '../../../../../../art/drawing/treasure.mjs';
+import { upgradePot } from '../../drawings/upgrades.mjs';
 
-const { china, gold, steel, teal, wood } = materials;
-
-const lid = disc(0, -90, 9, faceOf(gold), edge(gold.outline, 3)) + solid('M-58-58C-50-94 50-94 58-58 30-42-30-42-58-58z', steel, 3);
+const { china, gold, wood } = materials;
 
 const window = rect(0, 0, 400, 230, 26, '#000');
 const rays = times(12, index => at(200, 130, path('M0 0-34-260h68z', '#fff', faint(0.3)), 1, index * 30));
@@ -26,7 +24,7 @@ const pantry =
 const board = rect(0, 128, 620, 16, 5, down(`${wood.light}, ${wood.base}`), edge('#5f3214', 2)) + line('M8 132h604', '#ffd9a6', 2.5, faint(0.6)) + rect(0, 144, 620, 10, 0, '#3a1a08', faint(0.3));
 export default {
     upgrade_pantry: picture(620, 156, pantry + board, { density: 1.25 }),
-    upgrade_pot: picture(96, 76, rimmed(at(46, 68, pot(teal, '') + lid, 0.56) + at(78, 18, goldStar, 0.42, 14), '#fff', 2)),
+    upgrade_pot: picture(96, 76, rimmed(at(48, 38, upgradePot), '#fff', 2)),
     upgrade_stage: picture(
         400, 230,
         group(showcase, clip(window)) + rect(1.5, 1.5, 397, 227, 25, 'none', edge('#dba55c', 3)) + twinkles([[36, 40, 0.9], [366, 64, 0.7], [348, 28, 0.45]]),
