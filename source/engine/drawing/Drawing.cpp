@@ -61,6 +61,7 @@ std::array<Vec2, 4> CornersOf(const Rect& box, const Affine& place)
 
 void Drawing::DrawScene(Painter& painter)
 {
+    Fonts::MakeRoom();
     AtlasPage::BeginFrame();
     DrawCameras(painter);
     if (AtlasPage::LoadMissing()) DrawCameras(painter);
@@ -73,7 +74,6 @@ void Drawing::DrawCameras(Painter& painter)
     const std::vector<Camera*>& cameras = Camera::InOrder();
     const Vec2 size = Screen::Size();
     const Color background = cameras.empty() ? Color{0, 0, 0, 1} : cameras.front()->background.WithAlpha(1);
-    Fonts::MakeRoom();
     painter.Begin(static_cast<int>(size.x), static_cast<int>(size.y), background);
     for (const Camera* camera : cameras)
     {
