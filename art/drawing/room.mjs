@@ -1,9 +1,9 @@
 // The parts of a room: the backdrop behind the guests, the canopy over them, and the counter with the worktop before it.
-// They reach beyond the stage, as far as the widest phone and the squarest tablet see.
+// They reach beyond the stage, as far as a large window on the widest monitor and the squarest tablet see.
 import { materials, moved, quad, recede, topOf } from './depth.mjs';
 import { at, blur, clip, down, dropShadow, each, edge, faint, group, line, mix, path, pattern, rect, rounded, times } from './pen.mjs';
 
-export const room = { left: -160, width: 1760, top: -140, counter: 346, floor: 550, bottom: 830 };
+export const room = { left: -200, width: 1840, top: -140, counter: 346, floor: 550, bottom: 830 };
 export const worktop = { left: 8, right: 1316, back: 424, front: 672 };
 
 // A strip across the whole room.

@@ -6,17 +6,15 @@ void ChangedTiles::Reset(int width, int height)
 {
     m_width = width;
     m_height = height;
-    m_columns = (width + Size - 1) / Size;
-    m_rows = (height + Size - 1) / Size;
+    m_columns = (width + Width - 1) / Width;
+    m_rows = (height + Height - 1) / Height;
     m_isMarked.assign(static_cast<std::size_t>(m_columns) * m_rows, 0);
 }
 
-void ChangedTiles::Mark(const PixelBox& part)
+PixelBox ChangedTiles::Place(std::size_t tile) const
 {
-    const int left = std::max(part.left, 0) / Size, right = (std::min(part.right, m_width) + Size - 1) / Size;
-    const int top = std::max(part.top, 0) / Size, bottom = (std::min(part.bottom, m_height) + Size - 1) / Size;
-    if (left < right)
-        for (int row = top; row < bottom; row++) std::fill_n(&m_isMarked[row * m_columns + left], right - left, 1);
+    const int left = static_cast<int>(tile) % m_columns * Width, top = static_cast<int>(tile) / m_columns * Height;
+    return {left, top, std::min(left + Width, m_width), std::min(top + Height, m_height)};
 }
 
 // A run of tiles joins the box above that is as wide.
@@ -30,9 +28,9 @@ void ChangedTiles::Collect(std::vector<PixelBox>& boxes) const
             const auto first = std::find(end, tiles + m_columns, 1);
             end = std::find(first, tiles + m_columns, 0);
             if (first == end) break;
-            const int left = static_cast<int>(first - tiles) * Size, top = row * Size;
-            const int right = std::min(static_cast<int>(end - tiles) * Size, m_width);
-            const int bottom = std::min(top + Size, m_height);
+            const int left = static_cast<int>(first - tiles) * Width, top = row * Height;
+            const int right = std::min(static_cast<int>(end - tiles) * Width, m_width);
+            const int bottom = std::min(top + Height, m_height);
             const auto above = std::ranges::find_if(boxes, [&](const PixelBox& box) {
                 return box.bottom == top && box.left == left && box.right == right;
             });

@@ -61,6 +61,7 @@ std::array<Vec2, 4> CornersOf(const Rect& box, const Affine& place)
 
 void Drawing::DrawScene(Painter& painter)
 {
+    Fonts::MakeRoom();
     AtlasPage::BeginFrame();
     DrawCameras(painter);
     if (AtlasPage::LoadMissing()) DrawCameras(painter);
@@ -73,7 +74,6 @@ void Drawing::DrawCameras(Painter& painter)
     const std::vector<Camera*>& cameras = Camera::InOrder();
     const Vec2 size = Screen::Size();
     const Color background = cameras.empty() ? Color{0, 0, 0, 1} : cameras.front()->background.WithAlpha(1);
-    Fonts::MakeRoom();
     painter.Begin(static_cast<int>(size.x), static_cast<int>(size.y), background);
     for (const Camera* camera : cameras)
     {
@@ -209,9 +209,10 @@ void Drawing::Quad(const Texture* texture, const std::array<Vec2, 4>& corners, c
 
     if (texture)
     {
-        // A texture that is drawn much smaller than it is aliases, unless a mip level is used.
-        float shrink =
-            uv.Width() * static_cast<float>(texture->Width()) / std::max(1.0f, (corners[1] - corners[0]).Length());
+        // A texture that is drawn much smaller than it is aliases, unless a mip level is used. What is narrower than a
+        // pixel needs none: a dialog that begins to grow would have those of all its pages made in one frame.
+        const float width = (corners[1] - corners[0]).Length();
+        float shrink = width < 1 ? 1 : uv.Width() * static_cast<float>(texture->Width()) / width;
         for (; shrink > 2.3f && texture->Width() > 1; shrink /= 2) texture = &texture->Half();
     }
     Prepare(texture, Blend::Normal);

@@ -36,7 +36,7 @@ const FontFiles::Family& FontFiles::FindBold(const std::string& family)
     return bold != m_families.end() ? bold->second : Find(family);
 }
 
-TTF_Font* FontFiles::Open(const std::string& file, int size)
+TTF_Font* FontFiles::Open(const std::string& file, float size)
 {
     const auto [found, isNew] = m_fonts.try_emplace({file, size}, nullptr, TTF_CloseFont);
     auto& font = found->second;
@@ -45,7 +45,10 @@ TTF_Font* FontFiles::Open(const std::string& file, int size)
     // Each size reads the same file, a few bytes at a time.
     const std::string_view bytes = m_files.try_emplace(file, file).first->second.Bytes();
     SDL_RWops* const reader = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
-    font.reset(TTF_OpenFontRW(reader, /*freesrc=*/1, size));
+    // Only the resolution can have a part of a pixel: one point has as many as it says.
+    constexpr float PointsPerInch = 72;
+    const auto resolution = static_cast<unsigned>(std::lround(size * PointsPerInch));
+    font.reset(TTF_OpenFontDPIRW(reader, /*freesrc=*/1, /*ptsize=*/1, resolution, resolution));
     if (!font)
     {
         Log::Error("No font: " + file + ": " + TTF_GetError());

@@ -23,21 +23,22 @@ public:
     const Family& Find(const std::string& family);
     const Family& FindBold(const std::string& family); // "…-Heavy", or the plain one
 
-    TTF_Font* Open(const std::string& file, int size); // null when it can't be read
-    void LogMissing(char32_t letter);                  // once for each
+    TTF_Font* Open(const std::string& file, float size); // null when it can't be read
+    void LogMissing(char32_t letter);                    // once for each
 
 private:
     std::map<std::string, Family> m_families;
     std::map<std::string, MappedFile> m_files; // by path. The fonts read them until they are closed
-    std::map<std::pair<std::string, int>, std::unique_ptr<TTF_Font, decltype(&TTF_CloseFont)>> m_fonts; // by size, too
+    std::map<std::pair<std::string, float>, std::unique_ptr<TTF_Font, decltype(&TTF_CloseFont)>>
+        m_fonts; // by size, too
     std::set<char32_t> m_missing;
 };
 
-// A font family at one size. Each font is opened when a character first needs it.
+// A font family at one size, in pixels. Each font is opened when a character first needs it.
 class FontFace
 {
 public:
-    FontFace(FontFiles& files, const FontFiles::Family& family, int size)
+    FontFace(FontFiles& files, const FontFiles::Family& family, float size)
         : m_files(files), m_family(family), m_size(size), m_fonts(family.size())
     {
     }
@@ -57,6 +58,6 @@ private:
 
     FontFiles& m_files;
     const FontFiles::Family& m_family;
-    int m_size;
+    float m_size;
     mutable std::vector<TTF_Font*> m_fonts;
 };

@@ -6,6 +6,7 @@
 #include "engine/drawing/FontLetters.h"
 #include "engine/drawing/LetterPictures.h"
 #include "engine/drawing/LineBreaker.h"
+#include "engine/drawing/Screen.h"
 
 namespace
 {
@@ -13,6 +14,10 @@ struct Cache
 {
     FontFiles files;
     LetterPictures pictures;
+    Vec2 window = Screen::Size(), lastWindow = window; // for which they were made; in the last frame
+    int framesAtRest = 0;                              // in which the window kept its size
+
+    bool IsOutdated();
 };
 
 std::string folder = Folders::Art("/fonts");
@@ -52,8 +57,7 @@ public:
     using Text = LineBreaker::Text;
 
     Typesetter(const TextStyle& style, float scale)
-        : m_style(style), m_scale(scale),
-          m_size(std::clamp(static_cast<int>(std::lround(style.size * scale)), 1, 1000)),
+        : m_style(style), m_scale(scale), m_size(std::clamp(std::round(style.size) * scale, 1.0f, 1000.0f)),
           m_plain(cache->files, cache->files.Find(style.font), m_size),
           m_bold(cache->files, cache->files.FindBold(style.font), m_size)
     {
@@ -77,7 +81,7 @@ private:
 
     const TextStyle& m_style;
     const float m_scale;
-    const int m_size;
+    const float m_size;
     const FontFace m_plain, m_bold;
     std::vector<BackLayer> m_backLayers;
     LetterEffect m_faceEffect;
@@ -225,7 +229,7 @@ float Fonts::WidthOf(std::string_view line, const TextStyle& style, float scale)
 
 bool FontLetters::Have(char32_t code)
 {
-    constexpr int AnySize = 32;
+    constexpr float AnySize = 32;
     if (!HasFonts()) return true;
     return FontFace(cache->files, cache->files.Find(TextStyle{}.font), AnySize).FontFor(code) != nullptr;
 }
@@ -235,11 +239,22 @@ bool FontLetters::CanShow(std::string_view text)
     return !HasFonts() || !Fonts::Layout(text, {}, 0, 1).pieces.empty();
 }
 
+// While the window's edge is dragged, all letters would be made anew in each frame.
+bool Cache::IsOutdated()
+{
+    constexpr int Pause = 10; // frames; a hand that drags makes shorter ones
+    const Vec2 size = Screen::Size();
+    framesAtRest = std::exchange(lastWindow, size) == size ? framesAtRest + 1 : 0;
+    return size != window && framesAtRest >= Pause;
+}
+
 void Fonts::MakeRoom()
 {
-    if (!cache || !cache->pictures.IsFull()) return;
-    cache->pictures.Clear();
-    generation++;
+    if (!cache) return;
+    if (cache->IsOutdated())
+        Forget();
+    else if (cache->pictures.MakeRoom())
+        generation++;
 }
 
 unsigned Fonts::Generation() { return generation; }

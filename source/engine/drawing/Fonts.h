@@ -72,9 +72,11 @@ TextLayout Layout(std::string_view text, const TextStyle& style, float width, fl
 // The width of one line of plain text, spaces at its end included, in design pixels. Nothing is rasterized.
 float WidthOf(std::string_view line, const TextStyle& style, float scale);
 
-// Clears the cache if it has grown too large. Call it once a frame, before any text is drawn.
+// Clears the cache if it has grown too large, or the window rests at a new size. Call it once a frame, before any text is
+// drawn.
 void MakeRoom();
-// Increases whenever the cache is cleared. Layouts of an older generation point to freed textures and must be redone.
+// Increases whenever the cache is cleared. Layouts of an older generation point to freed textures and must be redone, best at
+// the scale that they are drawn at now.
 unsigned Generation();
 
 // The folder of fonts.json, which lists each family's font files in fallback order. <b> switches to the family

@@ -72,19 +72,3 @@ Batch FrameShapes::BatchOf(const Shape& shape) const
     return {batch.texture, batch.blend, batch.clip, m_vertices,
             std::span(m_indices).subspan(shape.firstIndex, shape.indexCount)};
 }
-
-// A few shapes have moved, or some have come or gone. Where neither helps, one of each is passed over.
-std::pair<std::size_t, std::size_t> FrameShapes::ToNextPair(std::span<const Shape> a, std::span<const Shape> b)
-{
-    constexpr std::size_t Farthest = 64;
-    const auto areSame = [&](std::size_t i, std::size_t j) {
-        return i < a.size() && j < b.size() && a[i].key == b[j].key;
-    };
-    for (std::size_t count = 0; count < Farthest; count++)
-    {
-        if (areSame(count, count)) return {count, count};
-        if (areSame(count, 0)) return {count, 0};
-        if (areSame(0, count)) return {0, count};
-    }
-    return {std::min<std::size_t>(a.size(), 1), std::min<std::size_t>(b.size(), 1)};
-}

@@ -57,8 +57,7 @@ LetterPictures::Picture LetterPictures::Rasterize(Run& run, const LetterEffect& 
 
     // The gradient follows the font's metrics and not the ink, so it is the same in every run and line.
     const float margin = std::ceil(effect.dilation);
-    const float capHeight =
-        static_cast<float>(run.size) * (FontFace::HasTallGlyphs(run.font) ? TallCapHeight : LatinCapHeight);
+    const float capHeight = run.size * (FontFace::HasTallGlyphs(run.font) ? TallCapHeight : LatinCapHeight);
     const float capTop = margin + static_cast<float>(TTF_FontAscent(run.font)) - capHeight;
     Picture picture =
         PutOnPage(mask, [&](int y) { return GradientAt(effect, (static_cast<float>(y) - capTop) / capHeight); });
@@ -87,8 +86,13 @@ LetterPictures::Picture LetterPictures::PutOnPage(const LetterMask& mask, const 
     return {m_pages.Put(width, height, pixels), {Vec2(-1, top - 1), Vec2(width - 1, bottom + 1)}};
 }
 
-void LetterPictures::Clear()
+// There is room for twice what stood on the screen after the last clearing. On a large one that alone may fill more than the
+// fewest pages, and would be rasterized anew in each frame.
+bool LetterPictures::MakeRoom()
 {
+    if (std::exchange(m_isNew, false)) m_mostPages = std::max(FewestPages, 2 * m_pages.Count());
+    if (m_pages.Count() <= m_mostPages) return false;
     m_pictures.clear();
     m_pages.Clear();
+    return m_isNew = true;
 }

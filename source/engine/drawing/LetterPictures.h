@@ -34,21 +34,23 @@ public:
     struct Run
     {
         TTF_Font* font;
-        int size;
+        float size;
         const std::string& text;
         std::optional<LetterMask> glyphs = {}; // from the first new picture on, so that they are rendered only once
     };
     const Picture& Get(Run& run, const LetterEffect& effect);
 
-    bool IsFull() const { return m_pages.Count() > MaxPages; }
-    void Clear();
+    // Clears them if they have grown too large, and tells whether it has. Call it once a frame.
+    bool MakeRoom();
 
 private:
-    static constexpr std::size_t MaxPages = 4;
+    static constexpr std::size_t FewestPages = 4;
 
     Picture Rasterize(Run& run, const LetterEffect& effect);
     Picture PutOnPage(const LetterMask& mask, const auto& colorOfRow);
 
     std::map<std::tuple<TTF_Font*, std::string, LetterEffect>, Picture> m_pictures;
     LetterPages m_pages;
+    std::size_t m_mostPages = FewestPages;
+    bool m_isNew = true; // until the pages hold all that one frame has drawn, and nothing else
 };

@@ -1,6 +1,7 @@
 #include "engine/drawing/PicturePainter.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/SideBySide.h"
 #include "engine/drawing/Texture.h"
 
 #include <SDL_image.h>
@@ -51,7 +52,7 @@ FourPixels operator*(const FourPixels& a, const FourPixels& b)
 
 FourPixels Between(const FourPixels& a, const FourPixels& b, EightShades part)
 {
-    const auto between = [&](EightShades a, EightShades b) { return (a * (256 - part) + b * part) >> 8; };
+    const auto between = [&](EightShades a, EightShades b) { return ((a << 8) + (b - a) * part) >> 8; };
     return {between(a.redBlue, b.redBlue), between(a.greenAlpha, b.greenAlpha)};
 }
 
@@ -136,43 +137,67 @@ class Texels
 {
 public:
     explicit Texels(const Texture& texture)
-        : m_texels(texture.Pixels().data()), m_width(texture.Width()), m_right(texture.Width() > 1 ? 1 : 0),
+        : m_texels(texture.Pixels().data()), m_width(texture.Width()),
           m_below(texture.Height() > 1 ? texture.Width() : 0),
           m_mostU(std::max(0, (texture.Width() - 1) * TexelParts - 1)),
           m_mostV(std::max(0, (texture.Height() - 1) * TexelParts - 1))
     {
     }
 
+    // Two neighbouring rows, and how far a place is on its way to the lower one.
+    struct Rows
+    {
+        const std::uint32_t *upper, *lower;
+        EightShades down;
+    };
+    Rows RowsAt(FourNumbers v) const
+    {
+        v = Within(v, m_mostV);
+        const std::uint32_t* upper = m_texels + v[0] / TexelParts * m_width;
+        return {upper, upper + m_below, Part(v)};
+    }
+
     FourPixels At(FourNumbers u, FourNumbers v) const
     {
         u = Within(u, m_mostU);
         v = Within(v, m_mostV);
-        const FourNumbers index = v / TexelParts * m_width + u / TexelParts;
-        const auto pick = [&](int offset) {
-            const std::uint32_t* from = m_texels + offset;
-            return FourPixels::Of(FourNumbers{from[index[0]], from[index[1]], from[index[2]], from[index[3]]});
-        };
-        return Mix(pick, u, v);
+        return Mix({m_texels, m_texels + m_below, Part(v)}, v / TexelParts * m_width + u / TexelParts, Part(u));
     }
 
-    // The fast path for a texture at its own size, where the four texels are adjacent.
-    FourPixels InRow(FourNumbers u, FourNumbers v) const
+    // The fast path for an upright texture, whose four places lie in the same rows.
+    FourPixels At(FourNumbers u, const Rows& rows) const
+    {
+        u = Within(u, m_mostU);
+        return Mix(rows, u / TexelParts, Part(u));
+    }
+
+    // The faster one for a texture at its own size, where the four texels are adjacent.
+    FourPixels InRow(FourNumbers u, const Rows& rows) const
     {
         const int first = static_cast<std::int32_t>(u[0]) >> 16;
-        if (first < 0 || first + 4 >= m_width) return At(u, v);
-        v = Within(v, m_mostV);
-        const std::uint32_t* from = m_texels + v[0] / TexelParts * m_width + first;
-        if ((u[0] | v[0]) % TexelParts == 0) return FourPixels::At(from);
-        return Mix([&](int offset) { return FourPixels::At(from + offset); }, u, v);
+        if (first < 0 || first + 4 >= m_width) return At(u, rows);
+        const EightShades toRight = Part(u);
+        if ((toRight[0] | rows.down[0]) == 0) return FourPixels::At(rows.upper + first);
+        const auto between = [&](const std::uint32_t* from) {
+            return Between(FourPixels::At(from), FourPixels::At(from + 1), toRight);
+        };
+        return Between(between(rows.upper + first), between(rows.lower + first), rows.down);
     }
 
 private:
-    template <class Pick>
-    FourPixels Mix(Pick pick, FourNumbers u, FourNumbers v) const
+    FourPixels Mix(const Rows& rows, FourNumbers index, EightShades toRight) const
     {
-        const EightShades toRight = Part(u);
-        return Between(Between(pick(0), pick(m_right), toRight),
-                       Between(pick(m_below), pick(m_below + m_right), toRight), Part(v));
+        const auto between = [&](const std::uint32_t* from) {
+            if (m_width == 1)
+                return FourPixels::Of(FourNumbers{from[index[0]], from[index[1]], from[index[2]], from[index[3]]});
+            // Each with the one to its right, in one step.
+            std::array<std::uint64_t, 4> pairs;
+            for (int i = 0; i < 4; i++) std::memcpy(&pairs[i], from + index[i], sizeof pairs[i]);
+            const auto [a, b] = std::bit_cast<std::array<FourNumbers, 2>>(pairs);
+            return Between(FourPixels::Of(__builtin_shufflevector(a, b, 0, 2, 4, 6)),
+                           FourPixels::Of(__builtin_shufflevector(a, b, 1, 3, 5, 7)), toRight);
+        };
+        return Between(between(rows.upper), between(rows.lower), rows.down);
     }
 
     static EightShades Part(FourNumbers place)
@@ -182,7 +207,7 @@ private:
     }
 
     const std::uint32_t* m_texels;
-    int m_width, m_right, m_below;
+    int m_width, m_below;
     std::int32_t m_mostU, m_mostV;
 };
 
@@ -219,12 +244,16 @@ FourPixels Paint::ColorsAt(int x, int y) const
     return FourPixels::Of(colors);
 }
 
-// Rasterises a batch into a picture that has three spare pixels after its last one.
+// With a few spare pixels at the end, for vector writes.
+using TilePixels = std::array<std::uint32_t, ChangedTiles::Width * ChangedTiles::Height + 3>;
+
+// Rasterises a batch into a tile that lies at this place in the picture.
 class Brush
 {
 public:
-    Brush(std::uint32_t* pixels, int width, int height, const Batch& batch);
+    Brush(TilePixels& pixels, const PixelBox& place, const Batch& batch);
     void PaintAll();
+    bool HidesAllBelow() const { return m_hidesAll; } // not always noticed
 
 private:
     Corner CornerAt(int index) const;
@@ -233,16 +262,19 @@ private:
     void PaintStroke(const Paint& paint, int y, int left, int right);
     template <class Colors>
     void Lay(int y, int left, int right, Colors colorsAt);
+    bool IsSolid() const;
 
-    std::uint32_t* m_pixels;
-    int m_width;
+    TilePixels& m_pixels;
+    PixelBox m_place;
     const Batch& m_batch;
-    PixelBox m_clip; // lies in the picture
+    PixelBox m_clip; // lies in the tile
+    EightShades m_leastAlpha = EightShades{} + 255;
+    bool m_hidesAll = false;
 };
 
-Brush::Brush(std::uint32_t* pixels, int width, int height, const Batch& batch)
-    : m_pixels(pixels), m_width(width), m_batch(batch),
-      m_clip(batch.clip.Common({{0, 0}, {static_cast<float>(width), static_cast<float>(height)}}))
+Brush::Brush(TilePixels& pixels, const PixelBox& place, const Batch& batch)
+    : m_pixels(pixels), m_place(place), m_batch(batch),
+      m_clip(batch.clip.Common({Vec2(place.left, place.top), Vec2(place.right, place.bottom)}))
 {
 }
 
@@ -301,10 +333,15 @@ bool Brush::PaintBox(const std::array<Corner, 6>& corners)
 
     const Paint paint({corners[0], corners[1], corners[2]}, m_batch.texture);
     const int left = std::max(m_clip.left, FirstPixel(low.x)), right = std::min(m_clip.right, FirstPixel(high.x));
-    const int bottom = std::min(m_clip.bottom, FirstPixel(high.y));
-    for (int y = std::max(m_clip.top, FirstPixel(low.y)); y < bottom; y++) PaintStroke(paint, y, left, right);
+    const int top = std::max(m_clip.top, FirstPixel(low.y)), bottom = std::min(m_clip.bottom, FirstPixel(high.y));
+    for (int y = top; y < bottom; y++) PaintStroke(paint, y, left, right);
+    const bool fillsTile =
+        left == m_place.left && top == m_place.top && right == m_place.right && bottom == m_place.bottom;
+    m_hidesAll = fillsTile && m_batch.blend == Blend::Normal && IsSolid();
     return true;
 }
+
+bool Brush::IsSolid() const { return (m_leastAlpha[1] & m_leastAlpha[3] & m_leastAlpha[5] & m_leastAlpha[7]) == 255; }
 
 void Brush::PaintTriangle(const Triangle& triangle)
 {
@@ -342,11 +379,13 @@ void Brush::PaintStroke(const Paint& paint, int y, int left, int right)
     FourNumbers u = paint.u.At(left, y), v = paint.v.At(left, y);
     const std::uint32_t stepU = paint.u.ToNextFour(), stepV = paint.v.ToNextFour();
     if (!paint.shades && paint.v.IsLevel())
-        return Lay(y, left, right, [u, v, stepU, texels = *paint.texels, color = paint.color](int) mutable {
-            const FourPixels mixed = color * (stepU == 4 * TexelParts ? texels.InRow(u, v) : texels.At(u, v));
-            u += stepU;
-            return mixed;
-        });
+        return Lay(
+            y, left, right,
+            [u, stepU, texels = *paint.texels, rows = paint.texels->RowsAt(v), color = paint.color](int) mutable {
+                const FourPixels texel = stepU == 4 * TexelParts ? texels.InRow(u, rows) : texels.At(u, rows);
+                u += stepU;
+                return color * texel;
+            });
     Lay(y, left, right, [&](int x) {
         const FourPixels color = paint.ColorsAt(x, y) * paint.texels->At(u, v);
         u += stepU;
@@ -359,69 +398,106 @@ template <class Colors>
 void Brush::Lay(int y, int left, int right, Colors colorsAt)
 {
     const std::uint16_t covers = m_batch.blend == Blend::Normal ? 255 : 0;
-    std::uint32_t* row = m_pixels + y * m_width;
-    for (int x = left; x < right; x += 4)
+    std::uint32_t* to = &m_pixels[(y - m_place.top) * ChangedTiles::Width + left - m_place.left];
+    for (int x = left; x < right; x += 4, to += 4)
     {
         FourPixels color = colorsAt(x);
+        m_leastAlpha &= color.greenAlpha;
         if (right - x < 4)
         {
             const auto inside = std::bit_cast<EightShades>(FourNumbers{0, 1, 2, 3} < FourNumbers{} + (right - x));
             color = {color.redBlue & inside,
                      color.greenAlpha & inside}; // transparent pixels leave the picture unchanged
         }
-        const FourPixels below = FourPixels::At(row + x);
+        const FourPixels below = FourPixels::At(to);
         const EightShades seenThrough = 256 - (color.Alpha() & covers);
         const FourPixels dimmed{Scaled(below.redBlue, seenThrough), Scaled(below.greenAlpha, seenThrough)};
-        PutSum(row + x, color, dimmed);
+        PutSum(to, color, dimmed);
     }
 }
 } // namespace
 
 void PicturePainter::Begin(int width, int height, Color background)
 {
-    constexpr int Overhang = 3; // of the last vector write
     m_frame.Clear();
-    m_background = PaintColor(background);
-    if (width == m_width && height == m_height && !m_pixels.empty()) return;
+    const PaintColor color(background);
+    if (width == m_width && height == m_height && color == m_background && !m_tiles.empty()) return;
     m_width = width;
     m_height = height;
-    m_pixels.clear();
-    m_pixels.resize(static_cast<std::size_t>(width) * height + Overhang);
-    m_isBlank = true;
+    m_background = color;
+    m_pixels.resize(static_cast<std::size_t>(width) * height);
+    m_grid.Reset(width, height);
+    m_tiles.clear();
+    m_tiles.resize(m_grid.Count());
 }
 
 void PicturePainter::End()
 {
     FindChanges();
-    for (const PixelBox& part : m_changed) Paint(part);
-    std::swap(m_frame, m_lastFrame);
-    m_lastBackground = m_background;
+    PaintChanges();
+    m_changed.clear();
+    m_grid.Reset(m_width, m_height);
+    for (const std::size_t tile : m_changedTiles) m_grid.Mark(tile);
+    m_grid.Collect(m_changed);
 }
 
 void PicturePainter::FindChanges()
 {
-    m_changed.clear();
-    m_tiles.Reset(m_width, m_height);
-    if (std::exchange(m_isBlank, false) || m_background != m_lastBackground)
-        m_tiles.MarkAll();
-    else
-        FrameShapes::Compare(m_lastFrame, m_frame, [this](const PixelBox& bounds) { m_tiles.Mark(bounds); });
-    m_tiles.Collect(m_changed);
+    for (Tile& tile : m_tiles) tile.shapes.clear();
+    for (const FrameShapes::Shape& shape : m_frame.Shapes())
+        m_grid.ForEachIn(shape.bounds, [&](std::size_t i) {
+            if (shape.key == m_tiles[i].cover) m_tiles[i].shapes.clear();
+            m_tiles[i].shapes.push_back(&shape);
+        });
+    m_changedTiles.clear();
+    for (std::size_t i = 0; i < m_tiles.size(); i++)
+        if (!std::ranges::equal(m_tiles[i].shapes, m_tiles[i].seen, {}, &FrameShapes::Shape::key))
+            m_changedTiles.push_back(i);
 }
 
-void PicturePainter::Paint(const PixelBox& part)
+void PicturePainter::PaintChanges()
 {
-    for (int y = part.top; y < part.bottom; y++)
-        std::fill_n(&m_pixels[y * m_width + part.left], part.right - part.left,
-                    std::bit_cast<std::uint32_t>(m_background));
-    const Rect clip{Vec2(part.left, part.top), Vec2(part.right, part.bottom)};
-    for (const FrameShapes::Shape& shape : m_frame.Shapes())
+    constexpr std::size_t WorthACore = 256; // tiles
+    SideBySide(m_changedTiles.size(), m_changedTiles.size() / WorthACore,
+               [this](std::size_t i) { Paint(m_tiles[m_changedTiles[i]], m_grid.Place(m_changedTiles[i])); });
+}
+
+// What lies below the lowest change is kept for the next frame, as it will mostly be the same shape that moves on.
+void PicturePainter::Paint(Tile& tile, const PixelBox& place)
+{
+    const std::vector<std::uint64_t> before = std::exchange(tile.seen, {});
+    for (const FrameShapes::Shape* shape : tile.shapes) tile.seen.push_back(shape->key);
+    const std::size_t unchanged = std::ranges::mismatch(before, tile.seen).in1 - before.begin();
+    if (tile.groundCount > unchanged) tile.groundCount = 0;
+
+    TilePixels pixels;
+    if (tile.groundCount > 0)
+        std::ranges::copy(tile.ground, pixels.begin());
+    else
+        pixels.fill(std::bit_cast<std::uint32_t>(m_background));
+    std::size_t cover = 0;
+    for (std::size_t i = tile.groundCount; i < tile.shapes.size(); i++)
     {
-        if (!shape.bounds.Overlaps(part)) continue;
-        Batch batch = m_frame.BatchOf(shape);
-        batch.clip = batch.clip.Common(clip);
-        Brush(m_pixels.data(), m_width, m_height, batch).PaintAll();
+        if (i == unchanged && i > tile.groundCount)
+        {
+            tile.ground.assign(pixels.begin(), pixels.end());
+            tile.groundCount = i;
+        }
+        const Batch batch = m_frame.BatchOf(*tile.shapes[i]);
+        Brush brush(pixels, place, batch);
+        brush.PaintAll();
+        const bool isStill = std::ranges::find(before, tile.seen[i]) != before.end();
+        if (brush.HidesAllBelow() && isStill) cover = i;
     }
+    if (cover > 0)
+    {
+        tile.cover = tile.seen[cover];
+        tile.seen.erase(tile.seen.begin(), tile.seen.begin() + cover);
+        tile.groundCount -= std::min(tile.groundCount, cover);
+    }
+    for (int y = place.top; y < place.bottom; y++)
+        std::copy_n(&pixels[(y - place.top) * ChangedTiles::Width], place.right - place.left,
+                    &m_pixels[y * m_width + place.left]);
 }
 
 bool PicturePainter::SavePng(const std::string& file) const

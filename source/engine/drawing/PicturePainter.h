@@ -3,7 +3,8 @@
 #include "engine/drawing/ChangedTiles.h"
 #include "engine/drawing/FrameShapes.h"
 
-// The software rasteriser. The same frame gives the same bytes on every machine. It paints only what differs from the frame before.
+// The software rasteriser. The same frame gives the same bytes on every machine. It paints only what differs from
+// the frame before, in tiles.
 class PicturePainter final : public Painter
 {
 public:
@@ -22,14 +23,26 @@ public:
     bool SavePng(const std::string& file) const;
 
 private:
+    // What a tile has shown in the last frame.
+    struct Tile
+    {
+        std::vector<const FrameShapes::Shape*> shapes; // of this frame, from the back
+        std::vector<std::uint64_t> seen{0};            // their keys in the last frame; at first, no shape has this one
+        std::uint64_t cover = 0;                       // the shape that hides all below it
+        std::size_t groundCount = 0;                   // how many of the lowest shapes `ground` shows
+        std::vector<std::uint32_t> ground;
+    };
+
     void FindChanges();
-    void Paint(const PixelBox& part);
+    void PaintChanges();
+    void Paint(Tile& tile, const PixelBox& place);
 
     int m_width = 0, m_height = 0;
-    bool m_isBlank = true;
-    PaintColor m_background, m_lastBackground;
-    std::vector<std::uint32_t> m_pixels; // with a few spare pixels at the end, for vector writes
-    FrameShapes m_frame, m_lastFrame;
-    ChangedTiles m_tiles;
+    PaintColor m_background;
+    std::vector<std::uint32_t> m_pixels;
+    FrameShapes m_frame;
+    std::vector<Tile> m_tiles;
+    std::vector<std::size_t> m_changedTiles;
+    ChangedTiles m_grid;
     std::vector<PixelBox> m_changed;
 };

@@ -1,17 +1,15 @@
 #include "engine/drawing/Texture.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/SideBySide.h"
 #include "engine/drawing/Painter.h"
 #include "engine/drawing/Png.h"
 #include "engine/drawing/SparePixels.h"
 #include "engine/system/Files.h"
 #include "engine/system/MappedFile.h"
 
-#include <atomic>
 #include <bit>
 #include <deque>
-#include <future>
-#include <thread>
 
 namespace
 {
@@ -155,16 +153,7 @@ std::vector<std::shared_ptr<Texture>> Texture::LoadAll(const std::vector<std::st
 {
     const std::deque<MappedFile> mapped(files.begin(), files.end());
     std::vector<std::optional<Png>> pictures(files.size());
-    std::atomic<std::size_t> next = 0;
-    const auto decode = [&] {
-        for (std::size_t i = next++; i < files.size(); i = next++) pictures[i] = DecodePremultiplied(mapped[i]);
-    };
-    std::vector<std::future<void>> helpers;
-    for (std::size_t threads = 1; threads < std::min<std::size_t>(files.size(), std::thread::hardware_concurrency());
-         threads++)
-        helpers.push_back(std::async(decode)); // later, in this thread, if the system has none left
-    decode();
-    for (const std::future<void>& helper : helpers) helper.wait();
+    SideBySide(files.size(), files.size(), [&](std::size_t i) { pictures[i] = DecodePremultiplied(mapped[i]); });
 
     std::vector<std::shared_ptr<Texture>> textures(files.size());
     for (std::size_t i = 0; i < files.size(); i++)

@@ -151,21 +151,21 @@ void Text::SetFontSize(float size)
     m_layoutScale = 0;
 }
 
-void Text::LayOut(float scale)
+void Text::LayOut()
 {
     const Vec2 box = m_wraps ? GetNode().Size() : Vec2{};
     // Only a gradient is coloured in the glyphs' texture; everything else is white there, and tinted when it is drawn.
     const bool hasGreyGradient = m_isGrey && !m_style.gradient.empty();
-    if (m_layoutScale == scale && m_layoutBox == box && m_layoutColor == m_color && m_layoutIsGrey == hasGreyGradient &&
-        m_layout.generation == Fonts::Generation())
+    if (m_layoutScale == m_drawnScale && m_layoutBox == box && m_layoutColor == m_color &&
+        m_layoutIsGrey == hasGreyGradient && m_layout.generation == Fonts::Generation())
         return;
     m_style.color = m_color;
     TextStyle style = m_style;
     style.font = FontOfFamily();
     if (hasGreyGradient) std::ranges::transform(style.gradient, style.gradient.begin(), Desaturated);
-    m_layout = Fonts::Layout(m_text, style, box.x, scale);
+    m_layout = Fonts::Layout(m_text, style, box.x, m_drawnScale);
     m_neededSize = m_layout.size;
-    m_layoutScale = scale;
+    m_layoutScale = m_drawnScale;
     m_layoutBox = box;
     m_layoutColor = m_color;
     m_layoutIsGrey = hasGreyGradient;
@@ -175,21 +175,21 @@ void Text::LayOut(float scale)
     const float wordFit = m_layout.partOfWordThatFits;
     if (wordFit < 1 && wordFit >= SmallestWord)
     {
-        style.Resize(std::floor(style.size * wordFit * scale) / scale); // a font has whole pixels
-        m_layout = Fonts::Layout(m_text, style, box.x, scale);
+        style.Resize(std::floor(style.size * wordFit)); // only whole sizes are drawn
+        m_layout = Fonts::Layout(m_text, style, box.x, m_drawnScale);
     }
     // A wrapped text that is too high is laid out again in a smaller font, where each line holds more.
     while (box.y > 0 && m_layout.lines > 1 && m_layout.size.y > box.y + Spare && style.size > m_style.size / 2)
     {
         style.Resize(style.size * 0.95f);
-        m_layout = Fonts::Layout(m_text, style, box.x, scale);
+        m_layout = Fonts::Layout(m_text, style, box.x, m_drawnScale);
     }
     m_fontScale = style.size / m_style.size;
 }
 
 Text::Fit Text::Measure()
 {
-    LayOut(m_layoutScale > 0 ? m_layoutScale : 1);
+    LayOut();
     const Rect box = GetNode().Box();
     const float shrink = ShrinkToFit(box);
     const Vec2 size = m_layout.size * shrink;
@@ -199,7 +199,7 @@ Text::Fit Text::Measure()
 
 Vec2 Text::NeededSize()
 {
-    LayOut(m_layoutScale > 0 ? m_layoutScale : 1);
+    LayOut();
     return m_neededSize;
 }
 
@@ -230,12 +230,20 @@ Vec2 Text::CenterIn(const Rect& box, Vec2 size) const
     return center;
 }
 
+// Glyphs are sharpest at the very size at which they are drawn. While that changes, as when the window's edge is dragged, they
+// are stretched, or all texts would be rasterized again in every frame.
+void Text::ChooseScale(float wanted)
+{
+    constexpr float MostStretched = 1.25f;
+    const bool isOld = std::exchange(m_scaleGeneration, Fonts::Generation()) != Fonts::Generation();
+    if (isOld || wanted > m_drawnScale * MostStretched || wanted < m_drawnScale / MostStretched) m_drawnScale = wanted;
+}
+
 void Text::Draw(Drawing& drawing)
 {
     if (m_text.empty()) return;
-    // The scale is rounded up to quarters, so that a zooming camera doesn't rasterize the text again in every frame.
-    m_drawnScale = std::max(0.25f, std::ceil(drawing.TextScale() * 4 - 0.01f) / 4);
-    LayOut(m_drawnScale);
+    ChooseScale(drawing.TextScale());
+    LayOut();
 
     const Rect box = GetNode().Box();
     const float shrink = ShrinkToFit(box);

@@ -72,7 +72,8 @@ private:
         part = value;
         m_layoutScale = 0;
     }
-    void LayOut(float scale);
+    void ChooseScale(float wanted);
+    void LayOut();
     float ShrinkToFit(const Rect& box) const;
     Vec2 CenterIn(const Rect& box, Vec2 size) const;
 
@@ -85,8 +86,9 @@ private:
     TextLayout m_layout;
     Color m_layoutColor;
     bool m_layoutIsGrey = false;
-    float m_layoutScale = 0; // 0: the cached layout is out of date
-    float m_drawnScale = 1;  // glyphs have whole pixel sizes, so widths depend a little on the scale
+    float m_layoutScale = 0;        // 0: the cached layout is out of date
+    float m_drawnScale = 1;         // of the camera; widths are whole pixels, so they depend a little on it
+    unsigned m_scaleGeneration = 0; // Fonts::Generation() when that was chosen
     Vec2 m_layoutBox, m_neededSize;
     float m_fontScale = 1; // below 1 where a wrapped text needs a smaller font
 };

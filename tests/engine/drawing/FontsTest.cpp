@@ -174,21 +174,26 @@ TEST(Fonts, MalformedInputIsLaidOutSafely)
     }
 }
 
-TEST(Fonts, TheCacheIsClearedWhenItGrowsLarge)
+TEST(Fonts, TheCacheIsClearedWhenItGrowsLargeButNotInEachFrame)
 {
-    Fonts::MakeRoom();
-    const unsigned start = Fonts::Generation();
-    std::set<const Texture*> pages;
-    for (int i = 0; i < 100; i++)
-    {
-        const TextLayout layout = Fonts::Layout(std::to_string(i) + " cakes", {.size = 150}, 0, 1);
-        ASSERT_EQ(layout.generation, start) << "nothing that may be on the screen is overwritten";
-        pages.insert(layout.pieces.at(0).texture);
-    }
-    EXPECT_GT(pages.size(), 4u);
-    Fonts::MakeRoom();
-    EXPECT_GT(Fonts::Generation(), start);
-    EXPECT_EQ(Fonts::Layout("new", {}, 0, 1).generation, Fonts::Generation());
+    Fonts::Forget(); // what other tests have left
+    const auto drawFrame = [](int texts) {
+        Fonts::MakeRoom();
+        std::set<const Texture*> pages;
+        for (int i = 0; i < texts; i++)
+        {
+            const TextLayout layout = Fonts::Layout(std::to_string(i) + " cakes", {.size = 150}, 0, 1);
+            EXPECT_EQ(layout.generation, Fonts::Generation()) << "nothing that may be on the screen is overwritten";
+            pages.insert(layout.pieces.at(0).texture);
+        }
+        EXPECT_EQ(pages.size() > 4, texts == 100);
+        return Fonts::Generation();
+    };
+    const unsigned start = drawFrame(1);
+    EXPECT_EQ(drawFrame(100), start);
+    const unsigned cleared = drawFrame(100);
+    EXPECT_GT(cleared, start);
+    EXPECT_EQ(drawFrame(100), cleared) << "a large screen needs as much in each frame";
 }
 
 TEST(Fonts, WithoutFontsATextIsEmptyAndAnErrorIsLoggedOnce)

@@ -219,9 +219,10 @@ TEST(PicturePainter, PaintsTheChangesOfAFrameLikeAWholeOne)
     const Texture texture = Noise(64, 64);
     const auto anyShape = [&] {
         const Vec2 at{upTo(Width), upTo(Height)};
-        const Vec2 side{upTo(60), upTo(60)}, across = upTo(1) < 0.5f ? Vec2{0, side.y} : Vec2{-side.y, side.x};
-        return Shape::Quad({at, at + Vec2{side.x, across.x == 0 ? 0 : side.y}, at + side + across, at + across},
-                           {upTo(1), upTo(1), upTo(1), upTo(1)});
+        const Vec2 side{upTo(Width), upTo(Height)}, across = upTo(1) < 0.5f ? Vec2{0, side.y} : Vec2{-side.y, side.x};
+        const Vec2 along{side.x, across.x == 0 ? 0 : side.y};
+        return Shape::Quad({at, at + along, at + along + across, at + across},
+                           {upTo(1), upTo(1), upTo(1), std::min(1.0f, upTo(2))}); // half of them hide what is below
     };
     std::vector<Shape> shapes(30);
     std::ranges::generate(shapes, anyShape);

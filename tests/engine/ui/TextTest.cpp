@@ -5,6 +5,7 @@
 #include "engine/drawing/PicturePainter.h"
 #include "engine/drawing/Pixel.h"
 #include "engine/drawing/Screen.h"
+#include "engine/drawing/Texture.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Text.h"
 
@@ -24,6 +25,22 @@ public:
     void End() override {}
 
     Rect area{{1e6f, 1e6f}, {-1e6f, -1e6f}};
+};
+
+// Measures how many texels lie on a pixel.
+class Sharpness final : public Painter
+{
+public:
+    void Begin(int, int, Color) override {}
+    void Draw(const Batch& batch) override
+    {
+        const Vertex &left = batch.vertices[0], &right = batch.vertices[1];
+        const float texels = (right.uv.x - left.uv.x) * static_cast<float>(batch.texture->Width());
+        texelsPerPixel = texels / (right.position.x - left.position.x);
+    }
+    void End() override {}
+
+    float texelsPerPixel = 0;
 };
 } // namespace
 
@@ -58,6 +75,37 @@ TEST_F(TextTest, ALongTextShrinksIntoItsBox)
         EXPECT_GE(ink.Width(), 240) << words;
         EXPECT_LE(ink.Height(), 124) << words;
     }
+}
+
+TEST_F(TextTest, GlyphsAreMadeForTheWindowsSizeOnceThatRests)
+{
+    Show(R"(style="body" text="Sharp")");
+    const auto drawnAt = [this](Vec2 window) {
+        Screen::SetSize(window);
+        Sharpness painter;
+        scene.Frame(1.0 / 60, &painter);
+        return painter.texelsPerPixel;
+    };
+    constexpr float Same = 0.001f;
+    const Vec2 usual{1440, 720}, smaller{1366, 683};
+    EXPECT_NEAR(drawnAt(usual), 1, Same);
+    EXPECT_NEAR(drawnAt(smaller), usual.y / smaller.y, Same) << "else a dragged edge would rasterize all in each frame";
+    for (int frame = 0; frame < 30; frame++) drawnAt(smaller);
+    EXPECT_NEAR(drawnAt(smaller), 1, Same);
+}
+
+TEST_F(TextTest, ATextHasTheSameLinesOnAllScreens)
+{
+    const auto heightAt = [this](float height) {
+        Screen::SetSize({2 * height, height});
+        Fonts::Forget();
+        return InkOf("style='body' wrap='true' size='360,0' text='Tap the pan to start cooking. When the pancakes are "
+                     "ready, serve them before the guests leave!'")
+                   .Height() /
+               height;
+    };
+    const float usual = heightAt(720);
+    for (float height = 600; height < 2200; height += 40) EXPECT_NEAR(heightAt(height), usual, 0.01f) << height;
 }
 
 TEST_F(TextTest, AWordThatIsALittleTooLongForItsLineIsNotBroken)

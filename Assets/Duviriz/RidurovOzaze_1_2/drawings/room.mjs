@@ -41,7 +41,7 @@ const streak = ([x, y, width]) => rect(x, y, width, 16, 8, '#ffd2d0', faint(0.6)
 const beachRoad =
     each([[-100, 90, 260], [330, 112, 220], [900, 96, 280], [1280, 130, 220], [560, 20, 240], [1100, -20, 200], [120, -30, 220]], streak) +
     glow(720, 226, 420, 150, '#ffe2a0') + disc(720, 212, 78, down('#fffbe0, #ffd76a')) +
-    path('M1040 232q110-70 230-44t330-30v74zM-160 232v-50q150-20 290 50z', '#b583c4') +
+    path('M1040 232q110-70 230-44t330-30h60v74zM-220 232v-50h60q150-20 290 50z', '#b583c4') +
     band(230, 56, down('#6f8fdc, #62d0dc')) + line('M650 238h140M670 250h100M630 262h70M730 262h80M690 274h64', '#fff0b8', 5) +
     band(282, 8, '#fff6f0') + band(288, 24, '#ffd9a8') + band(310, 70, '#8a7cb4') + band(308, 5, '#fff0e0') +
     line(wallToWall(336), '#ffe9a8', 4, 'stroke-dasharray="50 44"') +

@@ -50,7 +50,10 @@ const bay =
 function pergola() {
     const random = seededRandom(21);
     const beam = band(-8, 30, down(`${materials.wood.base}, ${materials.wood.outline}`));
-    const foliage = (y, tone) => times(74, index => at(index * 24 - 160, y + random(-9, 9), leaf(tone), random(1.3, 1.8), random(110, 250)));
+    const sides = [-208, -184, 1616, 1640]; // seen on the widest monitors only
+    const foliage = (y, tone) =>
+        each(sides, x => at(x, y, leaf(tone), 1.6, x % 180 + 180)) +
+        times(74, index => at(index * 24 - 160, y + random(-9, 9), leaf(tone), random(1.3, 1.8), random(110, 250)));
     const lemons = times(15, index => at(index * 121 - 130 + random(-20, 20), random(30, 44), lemon, 0.8, random(65, 115)));
     const bulb = glow(0, 8, 22, 22, '#ffe9a0') + rect(-3, -4, 6, 7, 1, '#4a3a3a') + oval(0, 9, 6, 7.5, '#fffbe0');
     const garland = times(8, index => at(index * 240 - 240, 26, line('M0 0q120 62 240 0', '#4a3a3a', 2) + at(60, 25, bulb) + at(120, 33, bulb) + at(180, 25, bulb)));

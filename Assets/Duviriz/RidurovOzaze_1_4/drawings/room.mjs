@@ -48,10 +48,10 @@ const garland = (left, right) =>
 
 const garden =
     stars() + group(glow(850, 130, 150, 150, '#c9b8ff'), faint(0.5)) + disc(850, 130, 46, '#fff6d8') + disc(836, 120, 9, '#f0e2bc') + disc(864, 146, 12, '#f0e2bc') +
-    at(660, 290, mountain) + path('M-160 250q200-50 420 10t460 20 420-26 460-10v140H-160z', '#45468e') +
+    at(660, 290, mountain) + path('M-220 262l60-12q200-50 420 10t460 20 420-26 460-10l60 12v130H-220z', '#45468e') +
     at(1090, 300, pagoda, 1.05) + at(420, 318, gate, 1.05) + band(312, 70, '#4d5aa6') + oval(850, 330, 70, 6, '#e6dcf0') + at(740, 338, bridge) +
     each([[-90, 1.1, 4], [170, 1.15, 7], [1290, 1.15, 12], [1540, 1.05, 5], [545, 0.6, 9], [950, 0.62, 15]], ([x, scale, seed]) => at(x, 345, cherryTree(seed), scale)) +
-    garland(-160, 330) + garland(1130, 1600) + placed(stoneLantern, [[300, 350], [1190, 350], [600, 346, 0.7]]);
+    garland(-650, -160) + garland(-160, 330) + garland(1130, 1600) + garland(1600, 2070) + placed(stoneLantern, [[300, 350], [1190, 350], [600, 346, 0.7]]);
 
 // ---- the eave
 
@@ -70,9 +70,9 @@ const curtain = rect(2, 0, 84, 46, 3, down(`${indigo.outline}, ${indigo.base}`),
 const roofTile = rect(0, -100, 44, 104, 0, across('#23233f, #4d5078 .45, #2c2c4c')) + line('M0-66q22 10 44 0M0-32q22 10 44 0', '#191830', 2);
 const tileEnd = disc(22, 2, 12, '#4d5078', edge('#191830')) + disc(22, 2, 6, '#33345a');
 const eave =
-    group(times(20, index => at(index * 88 - 160, 4, curtain)), dropShadow('#120c30', 6, 4, 0.45)) +
+    group(times(22, index => at(index * 88 - 248, 4, curtain)), dropShadow('#120c30', 6, 4, 0.45)) +
     times(15, index => at(index * 130 - 190, 43, lanterns[index % 2], 0.92)) +
-    band(0, 16, down(`${vermilion.base}, ${vermilion.outline}`)) + times(40, index => at(index * 44 - 160, -4, roofTile + tileEnd));
+    band(0, 16, down(`${vermilion.base}, ${vermilion.outline}`)) + times(42, index => at(index * 44 - 204, -4, roofTile + tileEnd));
 
 // ---- the bar
 

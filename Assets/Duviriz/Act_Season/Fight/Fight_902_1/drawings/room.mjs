@@ -15,15 +15,18 @@ const tree = (leaf, light) => rect(-6, -50, 12, 52, 4, '#a8705a') + disc(0, -86,
 const roundTree = tree('#5cb87a', '#9ce08e');
 const lampPost = rect(-3, -130, 6, 132, 3, '#7a5a9a') + disc(0, -136, 26, '#fff3b0', faint(0.5)) + disc(0, -136, 11, '#fffbe0');
 
+// Mirrored on the left, where only the widest monitors reach.
+const range = (...hill) => each(['1 1', '-1 1'], side => at(-160, 0, hills(1800, ...hill), side));
+
 const fairground =
     glow(1060, 70, 220, 150, '#fff6c8') + disc(1060, 70, 40, '#fffdf0') +
     group(placed(cloud, [[190, 60, 0.9], [620, 30, 1.1], [840, 110, 0.6], [1370, 90, 0.8], [-60, 150, 0.7]]), faint(0.85)) +
-    at(-160, 0, hills(1800, 236, 350, '#b6dcc8', { seed: 9, step: 190, height: 16 })) +
+    range(236, 350, '#b6dcc8', { seed: 9, step: 190, height: 16 }) +
     at(560, 292, coaster(330, 150, '#c48ad8', 5), 1) +
-    at(-160, 0, hills(1800, 276, 360, '#8ed0a0', { seed: 4, step: 210, height: 10 })) +
+    range(276, 360, '#8ed0a0', { seed: 4, step: 210, height: 10 }) +
     placed(bigTop(), [[46, 312, 1.05], [1372, 312, 1.1]]) + at(1510, 312, bigTop(['#5fb8f0', '#fff6ea'], '#1c4f8a'), 0.9) + at(-90, 314, bigTop(['#ffb83a', '#fff6ea'], '#8a4a0c'), 0.9) +
     placed(roundTree, [[1110, 308, 0.7], [-20, 318, 0.7], [1600, 318, 1], [360, 306, 0.65], [560, 302, 0.55], [860, 302, 0.55]]) +
-    band(296, 70, down('#a6dc8a, #8fcf7a')) + path('M-160 346C200 330 420 318 720 318S1240 330 1600 346V380H-160z', '#f8dcae') +
+    band(296, 70, down('#a6dc8a, #8fcf7a')) + path('M-200 348L-160 346C200 330 420 318 720 318S1240 330 1600 346L1640 348V380H-200z', '#f8dcae') +
     placed(booth(), [[1330, 334, 0.9], [-130, 334, 1]]) + at(118, 334, booth(['#5fd0ff', '#fff6e0'], '#1c4f8a'), 0.9) + placed(lampPost, [[336, 340, 0.9], [720, 330, 0.75], [1110, 340, 0.9]]) +
     bunting([336, 222], [720, 232], 14, marquee, 14) + bunting([720, 232], [1110, 224], 14, marquee, 14) + bunting([-100, 224], [336, 222], 14, marquee, 15) + bunting([1110, 224], [1560, 224], 16, marquee, 16);
 
@@ -59,7 +62,7 @@ function boards() {
 
 export const room = {
     backdrop: backdrop({ sky: '#6ac2f4, #a8dcf8 .3, #ffd8e4 .52, #fff0cc .68', view: fairground, veil: '#ffe6f408, #fff0f838' }),
-    haze: { box: [-160, -140, 1760, 520], density: 0.1, drawing: rect(-160, -140, 1760, 520, 0, '#ffeef6', faint(0.2)) },
+    haze: { box: [-200, -140, 1840, 520], density: 0.1, drawing: rect(-200, -140, 1840, 520, 0, '#ffeef6', faint(0.2)) },
     canopy: curtain(),
     foreground: foreground({
         bar: { light: '#ffe49a', base: '#f9c04a', dark: '#d28a1c', outline: '#8a540a' },

@@ -36,16 +36,16 @@ const bazaar =
     each(houses, house) + dome(195, 204, 54, '#3fa89a') + dome(1152, 198, 58, '#4a7ac0') + dome(1424, 188, 50, '#3fa89a') + rect(326, 120, 26, 240, 4, '#e08a62') + rect(320, 150, 38, 10, 3, '#ffe6c0') + dome(339, 122, 15, '#4a7ac0') +
     band(318, 60, down('#e8a878, #d88a6a')) + placed(palm, [[262, 340, 1], [970, 338, 0.9], [1310, 344, 1.05]]) +
     at(110, 342, stallOf('#dc3c4e', '#fff2dc'), 0.95) + at(470, 338, stallOf('#2fae7c', '#fff2dc'), 0.85) + at(835, 338, stallOf('#4c62c8', '#fff2dc'), 0.85) + at(1180, 342, stallOf('#f7a52e', '#fff2dc'), 0.95) +
-    line('M-160 150Q120 232 339 160Q620 226 970 190Q1180 226 1600 140', '#7a3a5a', 3) + each([[-60, 176, '#ffb04a'], [60, 192, '#ff7a6a'], [180, 192, '#ffd24a'], [440, 186, '#6ad8b0'], [560, 200, '#ffb04a'], [690, 206, '#ff7a6a'], [820, 202, '#ffd24a'], [1090, 200, '#ffb04a'], [1230, 196, '#6ad8b0'], [1380, 180, '#ff7a6a']], ([x, y, colour]) => glimmer(x, y + 10, colour));
+    line('M-220 132L-160 150Q120 232 339 160Q620 226 970 190Q1180 226 1600 140L1660 128', '#7a3a5a', 3) + each([[-60, 176, '#ffb04a'], [60, 192, '#ff7a6a'], [180, 192, '#ffd24a'], [440, 186, '#6ad8b0'], [560, 200, '#ffb04a'], [690, 206, '#ff7a6a'], [820, 202, '#ffd24a'], [1090, 200, '#ffb04a'], [1230, 196, '#6ad8b0'], [1380, 180, '#ff7a6a']], ([x, y, colour]) => glimmer(x, y + 10, colour));
 
 // ---- a cloth with tassels, and mosaic lamps
 
 function cloths() {
-    const [width, count] = [120, 15];
+    const [width, count] = [120, 19];
     const stripes = [pomegranate, saffron, emerald];
     const cloth = index => {
         const { light, base, dark, outline } = stripes[index % stripes.length];
-        return at((index - 1.5) * width, 0, path(`M0-100H${width}V8L${width / 2} 36 0 8z`, down(`${dark} .5, ${base} .85, ${light}`), edge(outline, 1.5)) + line(`M0 2L${width / 2} 29 ${width} 2`, brass.light, 4) + line(`M0-6L${width / 2} 20 ${width}-6`, brass.dark, 1.6) + at(width / 2, 4, khatam(8, brass.base)) +
+        return at((index - 4.5) * width, 0, path(`M0-100H${width}V8L${width / 2} 36 0 8z`, down(`${dark} .5, ${base} .85, ${light}`), edge(outline, 1.5)) + line(`M0 2L${width / 2} 29 ${width} 2`, brass.light, 4) + line(`M0-6L${width / 2} 20 ${width}-6`, brass.dark, 1.6) + at(width / 2, 4, khatam(8, brass.base)) +
             at(width / 2, 36, disc(0, 0, 4.5, brass.light, edge(brass.outline, 1.2)) + path('M-5 4H5L7 20Q0 23-7 20z', base, edge(outline, 1.2))));
     };
     const lampOf = ({ light, base }, x) =>
