@@ -1,10 +1,12 @@
-// What the screens cost: the atlas pages in memory, and the time to open one.
+// What the screens cost: the atlas pages in memory, the time to open one, and a frame of one that stays open.
 
 #include "ui/registry/Screens.h"
 #include "ColdStart.h"
 #include "Driver.h"
 #include "SlowestFrame.h"
 #include "engine/assets/AtlasPage.h"
+#include "engine/base/Format.h"
+#include "engine/drawing/Fonts.h"
 #include "engine/drawing/PicturePainter.h"
 #include "engine/drawing/SparePixels.h"
 #include "engine/system/Files.h"
@@ -99,4 +101,27 @@ void OpenTheYacht(benchmark::State& state)
                   "tap Content/YachtActivity", "wait 3 YachtActivity/Bg/btn_play", "run 1"});
 }
 BENCHMARK(OpenTheYacht)->Unit(benchmark::kMillisecond)->Iterations(5);
+
+// One frame of a page with much text. It should cost the same on all screens, and draw no letter anew.
+void StayOpen(benchmark::State& state, const std::string& screen)
+{
+    std::optional<Driver> driver;
+    ColdStart(driver, "/tmp/velkomarun-benchmark-stay");
+    driver->SetWindow(Format("{0}x{1}", state.range(0), state.range(1)));
+    NoPainter painter;
+    driver->afterFrame = [&] { Drawing::DrawScene(painter); };
+    driver->Run("show " + screen);
+    driver->Run("run 5");
+    const unsigned generation = Fonts::Generation();
+    for (auto _ : state) driver->Frame();
+    state.counters["letters cleared"] = Fonts::Generation() - generation;
+}
+void OnAllScreens(benchmark::internal::Benchmark* benchmark)
+{
+    benchmark->Args({1440, 720})->Args({2560, 1440})->Args({3840, 2160})->Unit(benchmark::kMicrosecond);
+}
+BENCHMARK_CAPTURE(StayOpen, GoldenTicket, "GoldenTicketPage")->Apply(OnAllScreens);
+BENCHMARK_CAPTURE(StayOpen, Album, "AlbumCollectionMainPage")->Apply(OnAllScreens);
+BENCHMARK_CAPTURE(StayOpen, Shop, "Shop.All")->Apply(OnAllScreens);
+BENCHMARK_CAPTURE(StayOpen, TennisMatch, "TennisMatchMainPage")->Apply(OnAllScreens);
 } // namespace

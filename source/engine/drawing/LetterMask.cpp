@@ -74,7 +74,7 @@ LetterMask LetterMask::Extruded(int depth) const
         {
             const std::uint8_t* from = swept.Row(y - step);
             std::uint8_t* to = swept.Row(y);
-            for (int x = 0; x < width; x++) to[x] = std::max(to[x], from[x]);
+            std::transform(from, from + width, to, to, [](auto above, auto below) { return std::max(above, below); });
         }
         done += step;
     }

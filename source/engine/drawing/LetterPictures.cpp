@@ -75,13 +75,19 @@ LetterPictures::Picture LetterPictures::PutOnPage(const LetterMask& mask, const 
     while (top < bottom && isEmpty(bottom - 1)) bottom--;
     if (top == bottom) return {};
 
+    constexpr std::uint32_t White = 0xffffffff, EachChannel = 0x01010101;
     const int width = mask.width + 2, height = bottom - top + 2;
     std::vector<std::uint32_t> pixels(width * height);
     for (int y = top; y < bottom; y++)
     {
         const PaintColor color(colorOfRow(y));
-        std::transform(mask.Row(y), mask.Row(y + 1), &pixels[(y - top + 1) * width + 1],
-                       [color](int coverage) { return coverage ? Covered(color, coverage) : 0; });
+        std::uint32_t* const row = &pixels[(y - top + 1) * width + 1];
+        if (std::bit_cast<std::uint32_t>(color) == White) // as in all layers but the front one
+            std::transform(mask.Row(y), mask.Row(y + 1), row,
+                           [](std::uint32_t coverage) { return coverage * EachChannel; });
+        else
+            std::transform(mask.Row(y), mask.Row(y + 1), row,
+                           [color](int coverage) { return coverage ? Covered(color, coverage) : 0; });
     }
     return {m_pages.Put(width, height, pixels), {Vec2(-1, top - 1), Vec2(width - 1, bottom + 1)}};
 }

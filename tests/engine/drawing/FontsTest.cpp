@@ -174,6 +174,16 @@ TEST(Fonts, MalformedInputIsLaidOutSafely)
     }
 }
 
+TEST(Fonts, ATextIsAsWideAtEveryScaleOrItsLinesWouldBreakElsewhere)
+{
+    const auto widthAt = [](float scale) {
+        const char* words =
+            "Tap the pan to start cooking. When the pancakes are ready, serve them before the guests leave!";
+        return Fonts::Layout(words, {.size = 26}, 0, scale).size.x;
+    };
+    for (float scale = 0.8f; scale < 3; scale += 0.07f) EXPECT_NEAR(widthAt(scale), widthAt(1), 5) << scale;
+}
+
 TEST(Fonts, TheCacheIsClearedWhenItGrowsLargeButNotInEachFrame)
 {
     Fonts::Forget(); // what other tests have left

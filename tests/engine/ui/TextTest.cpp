@@ -94,20 +94,6 @@ TEST_F(TextTest, GlyphsAreMadeForTheWindowsSizeOnceThatRests)
     EXPECT_NEAR(drawnAt(smaller), 1, Same);
 }
 
-TEST_F(TextTest, ATextHasTheSameLinesOnAllScreens)
-{
-    const auto heightAt = [this](float height) {
-        Screen::SetSize({2 * height, height});
-        Fonts::Forget();
-        return InkOf("style='body' wrap='true' size='360,0' text='Tap the pan to start cooking. When the pancakes are "
-                     "ready, serve them before the guests leave!'")
-                   .Height() /
-               height;
-    };
-    const float usual = heightAt(720);
-    for (float height = 600; height < 2200; height += 40) EXPECT_NEAR(heightAt(height), usual, 0.01f) << height;
-}
-
 TEST_F(TextTest, AWordThatIsALittleTooLongForItsLineIsNotBroken)
 {
     for (const std::string word : {"Schokoladenkuchen", "ゴールデンチケットがあれば、"})
