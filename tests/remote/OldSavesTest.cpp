@@ -1,4 +1,3 @@
-#include "engine/base/Folders.h"
 #include "engine/system/Files.h"
 #include "remote/PlaysStories.h"
 
@@ -8,11 +7,7 @@
 class OldSavesTest : public PlaysStories, public testing::WithParamInterface<const char*>
 {
 protected:
-    OldSavesTest()
-    {
-        const std::string archive = Folders::Game("/tests/saves/") + GetParam() + ".tar.gz";
-        EXPECT_EQ(std::system(("tar -xzf " + archive + " -C " + folder.Path()).c_str()), 0);
-    }
+    OldSavesTest() { Unpack(GetParam(), folder.Path()); }
 
     std::string Text(const std::string& file) const { return Files::Read(folder.Path() + "/" + file).value(); }
     void PlayOn(const std::string& story)

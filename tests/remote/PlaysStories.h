@@ -2,6 +2,7 @@
 
 #include "ReplacesHooks.h"
 #include "StoryPlayer.h"
+#include "engine/base/Folders.h"
 #include "ui/registry/Screens.h"
 
 #include <gtest/gtest.h>
@@ -35,6 +36,13 @@ protected:
     void ExpectPrinted(const std::string& text) const
     {
         EXPECT_NE(output.find(text), output.npos) << "no \"" << text << "\" in\n" << output;
+    }
+
+    // Fills a folder with what tests/saves/ has kept of a player.
+    static void Unpack(const std::string& save, const std::string& folder)
+    {
+        const std::string archive = Folders::Game("/tests/saves/") + save + ".tar.gz";
+        ASSERT_EQ(std::system(("tar -xzf \"" + archive + "\" -C \"" + folder + "\"").c_str()), 0);
     }
 
     std::string output;

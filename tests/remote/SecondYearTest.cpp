@@ -1,4 +1,3 @@
-#include "engine/base/Folders.h"
 #include "remote/PlaysStories.h"
 
 #include <map>
@@ -83,8 +82,7 @@ TEST_P(SecondYearTest, EventsBeginAsTheFirstTime)
 {
     static const Values expected = Begin(TemporaryFolder(), "returning-player\nreach 2 1 40 3");
     const TemporaryFolder player;
-    const std::string save = Folders::Game("/tests/saves/") + GetParam().save + ".tar.gz";
-    ASSERT_EQ(std::system(("tar -xzf " + save + " -C " + player.Path()).c_str()), 0);
+    Unpack(GetParam().save, player.Path());
     const Values found = Begin(player, std::string("reach 2 1 40 3\n") + GetParam().visits);
 
     Values all = found;
