@@ -130,7 +130,8 @@ Task<> ZQPADManager::PollDownloads()
 }
 
 // A stalled download is requested again at every fifth poll, and times out after fifty. Its listeners then cancel it; if it has
-// none, the service goes on by itself.
+// none, the service goes on by itself. One that broke begins anew, and isn't stalled while it moves. But the count only ends when
+// it gets further than before, or one that always breaks at the same place would never time out.
 void ZQPADManager::Poll(const std::string& pack, Download& download)
 {
     constexpr int RetryEvery = 5, MaxStalledPolls = 50;
@@ -149,11 +150,12 @@ void ZQPADManager::Poll(const std::string& pack, Download& download)
         Notify(pack, &ZQPADManagerDelegate::OnNetworkReachabilityChanged);
         if (internetReachability) DownloadPack(pack);
     }
-    if (percentage != std::exchange(download.percentage, percentage))
+    if (percentage > download.furthest)
     {
+        download.furthest = percentage;
         download.holdCount = 0;
-        return;
     }
+    if (percentage != std::exchange(download.percentage, percentage)) return;
     download.holdCount++;
     ZQDebug::Log("当前包:" + pack + "------> percentage保持次数:" + std::to_string(download.holdCount));
     if (download.holdCount > MaxStalledPolls)

@@ -74,8 +74,8 @@ private:
 
     struct Download
     {
-        int percentage = 0;
-        int holdCount = 0; // polls without progress
+        int percentage = 0, furthest = 0; // of this try, and of all
+        int holdCount = 0;                // polls without progress
         bool isOver = false;
     };
     Task<> PollDownloads();

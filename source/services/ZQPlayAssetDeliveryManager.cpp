@@ -118,16 +118,11 @@ Task<> ZQPlayAssetDeliveryManager::Copy(std::string packName)
         fs::create_directories((unfinished / files[i]).parent_path(), error);
         isComplete =
             !Phone::Fails(Phone::Service::Packs) && fs::copy_file(from / files[i], unfinished / files[i], error);
-        int& percent = m_downloads[packName].percent;
-        if (isComplete) percent = std::max(percent, static_cast<int>(100 * (i + 1) / files.size()));
+        m_downloads[packName].percent = static_cast<int>(100 * (i + 1) / files.size());
     }
     if (isComplete) fs::rename(unfinished, to, error);
-    if (isComplete && !error)
-    {
-        m_downloads.erase(packName);
-        co_return;
-    }
-    // Its percentage stays. Only a try that gets further is progress, or the game would never give up.
+    m_downloads.erase(packName);
+    if (isComplete && !error) co_return;
     m_isDiskFull |= static_cast<bool>(error); // others have filled it meanwhile
     Files::Remove(unfinished);
     Phone::SendMessage(m_receiver, "OnAndroidPackDownloadFailedCallback", packName);

@@ -137,16 +137,29 @@ TEST_F(ZQPADManagerTest, AStalledDownloadTimesOut)
     EXPECT_EQ(Files::List(m_device), Story{}) << "nothing half-finished is left";
 }
 
-TEST_F(ZQPADManagerTest, ADownloadThatAlwaysBreaksAtTheSamePlaceTimesOut)
+// On a slow line, the next try needs nearly a minute to get where the first one broke.
+TEST_F(ZQPADManagerTest, ADownloadThatBreaksTimesOutUnlessItGoesOn)
 {
     const std::string folder = "/Assets/Duviriz/GameMap/world_2/";
-    WriteFile(m_store + "/zq_remote_pack_world2_1" + folder + "aa.txt", std::string(3'000'000, 'a'));
+    for (int i = 10; i < 50; i++)
+        WriteFile(m_store + "/zq_remote_pack_world2_1" + folder + std::to_string(i), std::string(250'000, 'a'));
+    const auto breakFor = [&](int seconds) {
+        for (int i = 0; i < 2 * seconds; i++)
+        {
+            Files::MakeFolder(m_device + "/zq_remote_pack_world2_1.part" + folder + "b.txt"); // in the file's way
+            Run(0.5);
+        }
+    };
     packs.DownloadPack_Background("world2_1");
-    for (int i = 0; i < 120; i++)
-    {
-        Files::MakeFolder(m_device + "/zq_remote_pack_world2_1.part" + folder + "b.txt"); // in the file's way
-        Run(0.5);
-    }
+    breakFor(30);
+    Phone::SetAnswers(Phone::Service::Packs, Phone::Answers::Late);
+    Run(80);
+    EXPECT_EQ(listener.TakeCalls().back(), "zq_remote_pack_world2_1 complete");
+
+    Files::Remove(m_device);
+    Phone::SetAnswers(Phone::Service::Packs, Phone::Answers::Ok);
+    packs.DownloadPack_Background("world2_1");
+    breakFor(150);
     EXPECT_EQ(std::ranges::count(listener.TakeCalls(), "timed out"), 1);
 }
 
