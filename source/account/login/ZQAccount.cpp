@@ -116,6 +116,7 @@ void ZQAccount::OnLoginCallbak(bool success, const std::string& userId, const st
 
 void ZQAccount::LogoutFacebook(Action<bool> callback)
 {
+    ZQRemoteStorage::CommitData(); // or the next sign-in would ask about what has just been spent
     ZQBaseSDKManager::Instance().LogoutFacebook([this, callback](bool success) {
         if (success && !IsSocialAccountLogin()) m_UserId.clear(); // else the next sign-in has overtaken this answer
         callback(success);

@@ -287,8 +287,7 @@ TEST_F(CloudSaveTest, AnOpenChoiceOutlastsASignOutAndAFailedSignIn)
 TEST_F(CloudSaveTest, WhatIsSpentWhileSignedOutIsComparedAtTheNextSignIn)
 {
     Play(30, 70);
-    ZQRemoteStorage::CommitData();
-    Bridge().LogoutFacebook({});
+    ZQAccount::Instance().LogoutFacebook({}); // uploads it
     Run(1);
     Play(30, 10);
     ZQAccount::Instance().LoginFacebook({.storageUpdate = Record<>("compare")});
