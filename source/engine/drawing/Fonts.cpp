@@ -14,8 +14,8 @@ struct Cache
 {
     FontFiles files;
     LetterPictures pictures;
-    Vec2 window = Screen::Size(), lastWindow = window; // for which they were made; in the last frame
-    int framesAtRest = 0;                              // in which the window kept its size
+    Vec2 window = Screen::Size(); // in the last frame
+    int framesUntilRest = 0;      // 0: the window has kept its size since before the pictures were made
 
     bool IsOutdated();
 };
@@ -239,13 +239,14 @@ bool FontLetters::CanShow(std::string_view text)
     return !HasFonts() || !Fonts::Layout(text, {}, 0, 1).pieces.empty();
 }
 
-// While the window's edge is dragged, all letters would be made anew in each frame.
+// While the window's edge is dragged, all letters would be made anew in each frame. They are once it rests, also at its old size, as
+// some were made on the way.
 bool Cache::IsOutdated()
 {
     constexpr int Pause = 10; // frames; a hand that drags makes shorter ones
     const Vec2 size = Screen::Size();
-    framesAtRest = std::exchange(lastWindow, size) == size ? framesAtRest + 1 : 0;
-    return size != window && framesAtRest >= Pause;
+    if (std::exchange(window, size) != size) framesUntilRest = Pause;
+    return framesUntilRest > 0 && framesUntilRest-- == 1;
 }
 
 void Fonts::MakeRoom()

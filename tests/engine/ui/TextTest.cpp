@@ -92,6 +92,10 @@ TEST_F(TextTest, GlyphsAreMadeForTheWindowsSizeOnceThatRests)
     EXPECT_NEAR(drawnAt(smaller), usual.y / smaller.y, Same) << "else a dragged edge would rasterize all in each frame";
     for (int frame = 0; frame < 30; frame++) drawnAt(smaller);
     EXPECT_NEAR(drawnAt(smaller), 1, Same);
+
+    for (const float height : {1000, 790}) drawnAt({2 * height, height}); // a drag that ends where it began
+    for (int frame = 0; frame < 30; frame++) drawnAt(smaller);
+    EXPECT_NEAR(drawnAt(smaller), 1, Same);
 }
 
 TEST_F(TextTest, AWordThatIsALittleTooLongForItsLineIsNotBroken)
