@@ -89,10 +89,10 @@ export const frames = {
     // Of the full albums.
     9200: frame(
         ring(pink, 12) + along(16, index => (index % 2 ? disc(0, 0, 2.2, '#fff') : at(0, 0, heart, 0.16))) + shine +
-            mirrored(at(-14, 43.5, back, 0.12, -20)) + at(0, 43, back, 0.13) + placed(blossom(china), [[-32, 47, 1.1], [32, 47, 1.1]]) + at(0, 54, goldStar, 0.3),
+            mirrored(at(-13, 45, back, 0.11, -20)) + at(0, 45.5, back, 0.12) + placed(blossom(china), [[-32, 47, 1.1], [32, 47, 1.1]]) + at(0, 54, goldStar, 0.3),
     ),
     9201: frame(
         ring(gold, 13) + shine + along(16, index => (index % 2 ? disc(0, 0, 2.4, ballOf(ruby), edge(gold.outline, 1)) : at(0, 0, goldStar, 0.2))) +
-            mirrored(at(-16, 42, back, 0.13, -22)) + at(0, 41.5, back, 0.14) + at(0, 53, goldStar, 0.36) + at(0, -44, crown, 0.6) + twinkles([[46, -40, 0.7], [-50, -36, 0.5]]),
+            mirrored(at(-14, 44, back, 0.115, -22)) + at(0, 44.5, back, 0.125) + at(0, 53, goldStar, 0.36) + at(0, -44, crown, 0.6) + twinkles([[46, -40, 0.7], [-50, -36, 0.5]]),
     ),
 };
