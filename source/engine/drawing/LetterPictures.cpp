@@ -1,6 +1,7 @@
 #include "engine/drawing/LetterPictures.h"
 
 #include "engine/drawing/FontFaces.h"
+#include "engine/drawing/Screen.h"
 
 #include <algorithm>
 #include <bit>
@@ -92,11 +93,13 @@ LetterPictures::Picture LetterPictures::PutOnPage(const LetterMask& mask, const 
     return {m_pages.Put(width, height, pixels), {Vec2(-1, top - 1), Vec2(width - 1, bottom + 1)}};
 }
 
-// There is room for twice what stood on the screen after the last clearing. On a large one that alone may fill more than the
-// fewest pages, and would be rasterized anew in each frame.
+// There is room for twice what stood on the screen after the last clearing, or a page with much text would be rasterized anew in
+// each frame; and for some pages in any case, more on a large screen, where letters are larger.
 bool LetterPictures::MakeRoom()
 {
-    if (std::exchange(m_isNew, false)) m_mostPages = std::max(FewestPages, 2 * m_pages.Count());
+    constexpr float ScreenHeightPerPage = 180;
+    const auto fewestPages = static_cast<std::size_t>(std::max(4.0f, Screen::Size().y / ScreenHeightPerPage));
+    if (std::exchange(m_isNew, false)) m_mostPages = std::max(fewestPages, 2 * m_pages.Count());
     if (m_pages.Count() <= m_mostPages) return false;
     m_pictures.clear();
     m_pages.Clear();

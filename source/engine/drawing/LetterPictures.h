@@ -44,13 +44,11 @@ public:
     bool MakeRoom();
 
 private:
-    static constexpr std::size_t FewestPages = 4;
-
     Picture Rasterize(Run& run, const LetterEffect& effect);
     Picture PutOnPage(const LetterMask& mask, const auto& colorOfRow);
 
     std::map<std::tuple<TTF_Font*, std::string, LetterEffect>, Picture> m_pictures;
     LetterPages m_pages;
-    std::size_t m_mostPages = FewestPages;
+    std::size_t m_mostPages = 0;
     bool m_isNew = true; // until the pages hold all that one frame has drawn, and nothing else
 };
