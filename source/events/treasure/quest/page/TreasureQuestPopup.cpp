@@ -2,6 +2,8 @@
 
 #include "engine/ui/Text.h"
 #include "events/treasure/quest/TreasureQuestManager.h"
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "popups/schedule/PopupDataConfig.h"
 
 REGISTER_DIALOG(TreasureQuestPopup);
