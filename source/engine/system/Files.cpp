@@ -121,10 +121,14 @@ bool Files::WritePrivate(const std::string& file, std::string_view bytes)
 
 bool Files::WriteOver(const std::string& file, std::string text)
 {
-    OpenFile open(file, O_WRONLY);
+    OpenFile open(file, O_RDWR); // some disks can't reserve room without reading
     if (!open.IsOpen() || Unread::Files().Has(file)) return false;
     const std::int64_t length = open.Length();
-    if (!open.Reserve(std::ssize(text))) return false; // or a longer text could replace the old one by half
+    if (!open.Reserve(std::ssize(text))) // or a longer text could replace the old one by half
+    {
+        open.Cut(length);
+        return false;
+    }
     text.resize(std::max<std::size_t>(text.size(), length), ' ');
     const bool isWritten = open.Write(0, text) && open.Sync();
     NoteChange();

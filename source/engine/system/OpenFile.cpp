@@ -32,15 +32,9 @@ bool OpenFile::TakeRoom(std::int64_t end)
     return true;
 }
 
-// A full disk keeps what it had room for, also the tests' one.
 bool OpenFile::Reserve(std::int64_t length)
 {
-    const std::int64_t before = Length(), reached = std::min(length, before + std::min(length, roomLeft));
-    int why = TakeRoom(reached) ? posix_fallocate(m_number, 0, reached) : errno;
-    if (reached < length) why = ENOSPC;
-    if (why != 0) Cut(before);
-    errno = why;
-    return why == 0;
+    return TakeRoom(length) && (errno = posix_fallocate(m_number, 0, length)) == 0;
 }
 
 bool OpenFile::Cut(std::int64_t length)

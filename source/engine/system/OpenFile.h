@@ -29,7 +29,7 @@ public:
     bool Write(std::int64_t address, std::string_view bytes); // all of them
     bool Cut(std::int64_t length);                            // to at most that length
     // Room on the disk, so that writes below `length` can't fail for want of it. A file that is shorter grows, with zeros.
-    // On a failure it is as it was.
+    // On a failure it may have grown by what room there was.
     bool Reserve(std::int64_t length);
     std::int64_t Length() const;
     // From here on they survive a power cut. Some network folders can't be synced themselves: there it succeeds, too.

@@ -107,6 +107,7 @@ bool SaveJournal::IsInPlace() const
 }
 
 // Room that it can count on when the disk becomes full. It is folded when half of that is used, so that the next entry fits.
+// What a failed try has got is kept: on a disk that something else fills, each start would else find less, until no entry fits.
 void SaveJournal::ReserveRoom()
 {
     constexpr std::int64_t MostRoom = 256 << 10, LeastRoom = 4 << 10;

@@ -2,10 +2,8 @@
 
 #include "engine/base/Log.h"
 #include "engine/system/Device.h"
-#include "engine/system/OpenFile.h"
 #include "engine/system/Settings.h"
 
-#include <fcntl.h>
 #include <gtest/gtest.h>
 
 namespace
@@ -52,15 +50,6 @@ TEST_F(FilesTest, AFailedWriteKeepsTheOldFile)
     EXPECT_FALSE(Files::Read(m_folder + "/missing"));
     EXPECT_FALSE(Files::Read(m_folder));
     EXPECT_EQ(m_logged, 4);
-}
-
-TEST_F(FilesTest, WhatFindsNoRoomLeavesTheRestToOthers)
-{
-    OpenFile journal(m_folder + "/journal", O_RDWR | O_CREAT);
-    OpenFile::roomLeft = 150'000;
-    EXPECT_FALSE(journal.Reserve(256'000));
-    EXPECT_TRUE(Files::Write(m_folder + "/settings", std::string(150'000, ' ')));
-    OpenFile::roomLeft = OpenFile::Unlimited;
 }
 
 TEST_F(FilesTest, AFolderThatDoesntTellItsRoomIsNotFull) { EXPECT_GT(Files::RoomIn("/proc"), 1ULL << 40); }
