@@ -80,9 +80,9 @@ std::string TextOf(const T& state)
 }
 
 template <class T>
-bool SaveState(const std::string& name, const T& state, Files::Outlives what = Files::Outlives::Phone)
+bool SaveState(const std::string& name, const T& state)
 {
-    return Files::Write(File(name + ".json"), TextOf(state), what);
+    return Files::Write(File(name + ".json"), TextOf(state));
 }
 
 // Also on a full disk, where the text takes the place of the old one.

@@ -23,8 +23,7 @@ void ZQAchievementManager::SetSteps(const std::string& achievement, int steps)
     {
         int& progress = m_progress[achievement];
         progress = std::max(progress, steps);
-        // Each win brings several, so none waits for the disk. Only a power cut could cost one, and the next win sends most again.
-        Phone::SaveState(AchievementsFile, m_progress, Files::Outlives::Game);
+        Phone::SaveState(AchievementsFile, m_progress);
     }
     const nlohmann::json data{{"success", isAccepted}, {"achievementId", achievement}, {"progress", steps}};
     Phone::Answer(Service::Achievements, {{"HandleAchievementResult", nlohmann::json{{"data", data}}.dump()}});
