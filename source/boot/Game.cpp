@@ -25,6 +25,12 @@ void Game::Start() { ZQInitializeOnLoad::Initialize(); }
 
 void Game::Frame(double realSeconds, Painter* painter)
 {
+    constexpr double Nap = 20;
+    if (realSeconds > Nap && !m_scene.IsAppPaused()) // the machine has slept, and the player may not be back yet
+    {
+        Pause();
+        Resume();
+    }
     const SaveStep step;
     Http::Poll();
     m_scene.Frame(realSeconds, painter);
@@ -39,5 +45,6 @@ void Game::Focus(bool focus)
 void Game::Quit()
 {
     EventSystem::Select(nullptr); // ends an edit: a name that is being typed is kept
+    Pause();                      // as on a phone, where nothing quits that isn't put away first
     m_scene.AppQuits();
 }
