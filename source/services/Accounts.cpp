@@ -187,7 +187,7 @@ void Accounts::finishCDKey(const std::string& code)
 {
     m_account.usedCodes.insert(code);
     Remember(m_account);
-    if (!m_account.isBound) return;
+    if (!m_account.isBound || IsInConflict()) return; // the gift isn't in the cloud's save
     Cloud cloud = Cloud::Load();
     cloud.usedCodes.insert(code);
     cloud.Save();

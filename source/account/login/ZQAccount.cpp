@@ -7,6 +7,8 @@
 #include "ui/tips/AnswerInTime.h"
 #include "ui/tips/WaitOverlay.h"
 
+#include <algorithm>
+
 namespace
 {
 // With an account, the native layer would overwrite the cloud's save without a comparison.
@@ -31,7 +33,7 @@ void ZQAccount::LogIn(Action<> needUpdateStorage, Action<> answered)
 {
     const auto onAnswer = [this, answered](bool success, const std::string& userId) {
         if (success) m_UserId = userId;
-        m_awaitsBinding = false;
+        m_awaitsLogin = false;
         answered();
     };
     ZQRemoteStorage::Instance().Init(onAnswer, std::move(needUpdateStorage));
@@ -40,7 +42,16 @@ void ZQAccount::LogIn(Action<> needUpdateStorage, Action<> answered)
 bool ZQAccount::NeedsLogin() const
 {
     const ZQRemoteStorage& storage = ZQRemoteStorage::Instance();
-    return (m_awaitsBinding || !storage.IsInited()) && !storage.IsErased() && IsSocialAccountLogin();
+    return (m_awaitsLogin || !storage.IsInited()) && !storage.IsErased() && IsSocialAccountLogin();
+}
+
+// Each comparison takes the player's taps for a second, and a cloud may refuse the save for hours. A login that merely fails takes
+// none.
+int ZQAccount::SecondsBeforeLogin() const
+{
+    constexpr int Minute = 60, MostDoublings = 4;
+    const bool hasCompared = ZQRemoteStorage::Instance().IsInited();
+    return Minute << (hasCompared ? std::clamp(m_refusals - 1, 0, MostDoublings) : 0);
 }
 
 // ---- binding
@@ -64,7 +75,8 @@ void ZQAccount::LoginChannel(Binding callbacks)
 // The caller's callbacks, each behind the account's own bookkeeping.
 ZQAccount::Binding ZQAccount::Watched(Binding callbacks, std::string platform, std::string logText)
 {
-    m_awaitsBinding = true;
+    m_awaitsLogin = true;
+    m_refusals = 0;
     const ZQRemoteStorage::Comparison compare = ZQRemoteStorage::CompareOnce(callbacks.storageUpdate);
     Binding watched = callbacks;
     watched.storageUpdate = compare.whenReported;
@@ -78,7 +90,7 @@ ZQAccount::Binding ZQAccount::Watched(Binding callbacks, std::string platform, s
         callbacks.accountLoginComplete(success, userId);
     };
     watched.bindComplete = [=, this](bool success, const std::string& userId) {
-        m_awaitsBinding = false;
+        m_awaitsLogin = false;
         KeepLocalAfterFailure(success);
         OnBindFacebookAccount(success, userId);
         OnLoginCallbak(success, userId, platform);
@@ -139,6 +151,9 @@ Task<std::optional<ZQAccount::Conflict>> ZQAccount::CheckStorageSync()
     }
     ZQDebug::LogWarning("远程存档为空(或者不满足同步要求)，自动使用本地存档数据！");
     const WaitOverlay wait{AccountTimeout};
-    co_await storage.OnUseLocal();
+    const bool isKept = co_await storage.OnUseLocal() == ZQRemoteStorage::Outcome::Done;
+    ZQAccount& account = Instance();
+    account.m_refusals = isKept ? 0 : account.m_refusals + 1;
+    if (!isKept) account.m_awaitsLogin = true; // it compares again: until then every upload is refused, too
     co_return std::nullopt;
 }
