@@ -43,6 +43,7 @@ protected:
 
     static void Jump(LevelPlace place) { MapDataManager::Instance().JumpToLevle(place, {}); }
     static GameMapScene& Map() { return *GameMapScene::Find(); }
+    static float ShownPlace() { return SceneCameraController::Instance()->GetNode().Position().x; }
     static const MapWorldConfig& World() { return *Map().CurrentWorldConfig(); }
     static void Win(int kitchen, int level, int stars)
     {
@@ -103,10 +104,12 @@ TEST_F(MapSceneTest, AKitchenUnlocksAndPaysWithoutItsEffectAndItsDialog)
     const int diamonds = GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_Diamond);
     Map().GetNode().Find("worldContent/world/unlock_positions")->Destroy();
 
+    Map().AdjustCameraPosition({});
     Finish(Map().CheckKitchenUnlockAnimation());
     EXPECT_FALSE(GlobalEventInterrupter::IsEventInterrupted());
     EXPECT_EQ(GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_Diamond), diamonds + 10);
     EXPECT_EQ(LevelsShowing("key"), std::vector{16});
+    EXPECT_EQ(ShownPlace(), Map().GetMapLevelItemByLv(16)->GetNode().Position().x);
 }
 
 TEST_F(MapSceneTest, TheShownWorldStandsInForOneThatCantBeLoadedYet)
@@ -131,10 +134,9 @@ TEST_F(MapSceneTest, TheMapStandsStillOnceItShowsTheNextLevel)
 {
     Arrive({.level = 3}); // close to the map's end
     Finish(Map().LocateToBlueLevel({}));
-    const auto place = [] { return SceneCameraController::Instance()->GetNode().Position().x; };
-    const float shown = place();
+    const float shown = ShownPlace();
     Run(1);
-    EXPECT_EQ(place(), shown);
+    EXPECT_EQ(ShownPlace(), shown);
 }
 
 TEST_F(MapSceneTest, AGlideOpensTheNextLevelUnlessThePlayerHasOpenedAPage)

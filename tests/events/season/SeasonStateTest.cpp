@@ -7,6 +7,8 @@
 #include "popups/schedule/ScheduleTest.h"
 #include "shop/products/ShopDataManager.h"
 
+#include <set>
+
 namespace
 {
 class SeasonStateTest : public ScheduleFixture
@@ -180,6 +182,17 @@ TEST_F(SeasonStateTest, TheHenLaysThreeEggsADay)
     EXPECT_TRUE(TheHen().CollectHenEgg());
     At("2026-01-06 09:00");
     EXPECT_EQ(TheHen().GetHenEggCDSeconds(), 14400) << "a clock that was set back doesn't add to the wait";
+}
+
+TEST_F(SeasonStateTest, AnEggHoldsADiamondOrTwoOrCoins)
+{
+    std::set<std::pair<int, int>> eggs;
+    for (int i = 0; i < 200; i++)
+    {
+        const CommomRewardData egg = SeasonHen::GenerateHenEggReward();
+        eggs.emplace(egg.coin, egg.diamond);
+    }
+    EXPECT_EQ(eggs, (std::set<std::pair<int, int>>{{0, 1}, {0, 2}, {100, 0}}));
 }
 
 TEST_F(SeasonStateTest, AnHourBringsIncomeAndASingleUnitWaits)
