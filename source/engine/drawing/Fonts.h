@@ -72,7 +72,7 @@ TextLayout Layout(std::string_view text, const TextStyle& style, float width, fl
 // The width of one line of plain text, spaces at its end included, in design pixels. Nothing is rasterized.
 float WidthOf(std::string_view line, const TextStyle& style, float scale);
 
-// Clears the cache if it has grown too large, or the window rests at a new size. Call it once a frame, before any text is
+// Clears the cache if it has grown too large, or the window was resized and rests again. Call it once a frame, before any text is
 // drawn.
 void MakeRoom();
 // Increases whenever the cache is cleared. Layouts of an older generation point to freed textures and must be redone, best at

@@ -36,10 +36,6 @@ struct PixelBox
     {
     }
     bool IsEmpty() const { return left >= right || top >= bottom; }
-    bool Overlaps(const PixelBox& other) const
-    {
-        return left < other.right && other.left < right && top < other.bottom && other.top < bottom;
-    }
 
 private:
     static int First(float edge)
