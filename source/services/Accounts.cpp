@@ -186,10 +186,6 @@ bool Accounts::HasUsedCode(const std::string& code) const
 void Accounts::finishCDKey(const std::string& code)
 {
     m_account.usedCodes.insert(code);
-    Remember(m_account);
-    if (!m_account.isBound || IsInConflict()) return; // the gift isn't in the cloud's save
-    Cloud cloud = Cloud::Load();
-    cloud.usedCodes.insert(code);
-    cloud.Save();
+    Remember(m_account); // the cloud hears of it with the save that has the gift
 }
 } // namespace libmediation

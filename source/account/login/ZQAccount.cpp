@@ -45,8 +45,8 @@ bool ZQAccount::NeedsLogin() const
     return (m_awaitsLogin || !storage.IsInited()) && !storage.IsErased() && IsSocialAccountLogin();
 }
 
-// Each comparison takes the player's taps for a second, and a cloud may refuse the save for hours. A login that merely fails takes
-// none.
+// Each comparison takes the player's taps for a second, or for ten without an answer, and a cloud may refuse the save for hours. A
+// login that merely fails takes none.
 int ZQAccount::SecondsBeforeLogin() const
 {
     constexpr int Minute = 60, MostDoublings = 4;
@@ -149,11 +149,16 @@ Task<std::optional<ZQAccount::Conflict>> ZQAccount::CheckStorageSync()
         ZQRemoteStorage::OpenChoice();
         co_return Conflict{local, remote};
     }
+    // A game that is left open doesn't replace what another phone has uploaded since it was refused. The next launch compares.
+    ZQAccount& account = Instance();
+    const std::string cloudSave = ZQBaseSDKManager::Instance().GetRemoteData(ZQRemoteStorage::KEY_GUserData);
+    if (account.m_refusals > 0 && cloudSave != account.m_refusedFor) co_return std::nullopt;
+
     ZQDebug::LogWarning("远程存档为空(或者不满足同步要求)，自动使用本地存档数据！");
     const WaitOverlay wait{AccountTimeout};
     const bool isKept = co_await storage.OnUseLocal() == ZQRemoteStorage::Outcome::Done;
-    ZQAccount& account = Instance();
     account.m_refusals = isKept ? 0 : account.m_refusals + 1;
+    account.m_refusedFor = cloudSave;
     if (!isKept) account.m_awaitsLogin = true; // it compares again: until then every upload is refused, too
     co_return std::nullopt;
 }

@@ -44,4 +44,5 @@ private:
     std::string m_UserId;
     bool m_awaitsLogin = false; // or a binding
     int m_refusals = 0;         // of the local save, in a row
+    std::string m_refusedFor;   // the cloud's save that stayed
 };
