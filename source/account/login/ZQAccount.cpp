@@ -141,24 +141,24 @@ Task<std::optional<ZQAccount::Conflict>> ZQAccount::CheckStorageSync()
 {
     ZQRemoteStorage& storage = ZQRemoteStorage::Instance();
     const auto local = storage.GetLocalData(), remote = storage.GetRemoteData();
+    ZQAccount& account = Instance();
+    // A game that is left open doesn't replace what another phone has uploaded since the refusal, unless the player wants that.
+    const auto cloudSave = [] { return ZQBaseSDKManager::Instance().GetRemoteData(ZQRemoteStorage::KEY_GUserData); };
+    const bool hasMovedOn = account.m_refusals > 0 && cloudSave() != account.m_refusedFor;
     if (remote.globalLevel > ZQRemoteStorage::LevelsNotWorthAsking &&
-        (local.globalLevel < remote.globalLevel || local.dimaond < remote.dimaond))
+        (hasMovedOn || local.globalLevel < remote.globalLevel || local.dimaond < remote.dimaond))
     {
+        account.m_refusals = 0;
         ZQDebug::LogWarning(Format("需要进行本地、远程数据选择，[本地,{0}-{1}][远程,{2}-{3}]", local.globalLevel,
                                    local.starNum, remote.globalLevel, remote.starNum));
         ZQRemoteStorage::OpenChoice();
         co_return Conflict{local, remote};
     }
-    // A game that is left open doesn't replace what another phone has uploaded since it was refused. The next launch compares.
-    ZQAccount& account = Instance();
-    const std::string cloudSave = ZQBaseSDKManager::Instance().GetRemoteData(ZQRemoteStorage::KEY_GUserData);
-    if (account.m_refusals > 0 && cloudSave != account.m_refusedFor) co_return std::nullopt;
-
     ZQDebug::LogWarning("远程存档为空(或者不满足同步要求)，自动使用本地存档数据！");
     const WaitOverlay wait{AccountTimeout};
     const bool isKept = co_await storage.OnUseLocal() == ZQRemoteStorage::Outcome::Done;
     account.m_refusals = isKept ? 0 : account.m_refusals + 1;
-    account.m_refusedFor = cloudSave;
+    account.m_refusedFor = cloudSave();
     if (!isKept) account.m_awaitsLogin = true; // it compares again: until then every upload is refused, too
     co_return std::nullopt;
 }
