@@ -142,11 +142,12 @@ Task<std::optional<ZQAccount::Conflict>> ZQAccount::CheckStorageSync()
     ZQRemoteStorage& storage = ZQRemoteStorage::Instance();
     const auto local = storage.GetLocalData(), remote = storage.GetRemoteData();
     ZQAccount& account = Instance();
-    // A game that is left open doesn't replace what another phone has uploaded since the refusal, unless the player wants that.
     const auto cloudSave = [] { return ZQBaseSDKManager::Instance().GetRemoteData(ZQRemoteStorage::KEY_GUserData); };
-    const bool hasMovedOn = account.m_refusals > 0 && cloudSave() != account.m_refusedFor;
-    if (remote.globalLevel > ZQRemoteStorage::LevelsNotWorthAsking &&
-        (hasMovedOn || local.globalLevel < remote.globalLevel || local.dimaond < remote.dimaond))
+    // A save that was refused has been compared before, and was to be kept. Only if another phone has uploaded since is there doubt again.
+    const bool isInDoubt = account.m_refusals > 0
+                               ? cloudSave() != account.m_refusedFor
+                               : local.globalLevel < remote.globalLevel || local.dimaond < remote.dimaond;
+    if (remote.globalLevel > ZQRemoteStorage::LevelsNotWorthAsking && isInDoubt)
     {
         account.m_refusals = 0;
         ZQDebug::LogWarning(Format("需要进行本地、远程数据选择，[本地,{0}-{1}][远程,{2}-{3}]", local.globalLevel,
