@@ -18,7 +18,7 @@ std::vector<fs::path> FilesOf(const fs::path& folder)
     std::vector<fs::path> files;
     std::error_code error;
     for (fs::recursive_directory_iterator file(folder, error), end; !error && file != end; file.increment(error))
-        if (file->is_regular_file(error)) files.push_back(fs::relative(file->path(), folder));
+        if (file->is_regular_file(error)) files.push_back(file->path().lexically_relative(folder));
     std::ranges::sort(files);
     return files;
 }
@@ -34,7 +34,17 @@ std::uintmax_t RoomFor(const fs::path& folder, const std::vector<fs::path>& file
 }
 
 // The art build's fingerprint of a pack's content.
-std::optional<std::string> VersionOf(const std::string& folder) { return Files::ReadIfThere(folder + "/version"); }
+std::optional<std::string> VersionOf(const fs::path& folder) { return Files::ReadIfThere(folder / "version"); }
+
+// Whether a downloaded pack is as the store has it now. A damaged disk may have emptied some of its files.
+bool IsCurrent(const fs::path& pack, const fs::path& inStore)
+{
+    std::error_code error;
+    return VersionOf(pack) == VersionOf(inStore) && std::ranges::all_of(FilesOf(inStore), [&](const fs::path& file) {
+               const std::uintmax_t size = fs::file_size(inStore / file, error);
+               return error || fs::file_size(pack / file, error) == size;
+           });
+}
 } // namespace
 
 void ZQPlayAssetDeliveryManager::SetFolders(std::string store, std::string device)
@@ -42,7 +52,7 @@ void ZQPlayAssetDeliveryManager::SetFolders(std::string store, std::string devic
     m_store = std::move(store);
     m_device = std::move(device);
     for (const std::string& pack : Files::List(m_device))
-        if (VersionOf(m_device + "/" + pack) != VersionOf(m_store + "/" + pack)) Files::Remove(m_device + "/" + pack);
+        if (!IsCurrent(fs::path(m_device) / pack, fs::path(m_store) / pack)) Files::Remove(m_device + "/" + pack);
 }
 
 void ZQPlayAssetDeliveryManager::SetCallbackGameObjectName(std::string name)

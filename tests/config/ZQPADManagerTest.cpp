@@ -107,6 +107,15 @@ TEST_F(ZQPADManagerTest, APackOfAnEarlierBuildIsUninstalled)
     }
 }
 
+TEST_F(ZQPADManagerTest, ADamagedPackIsUninstalled)
+{
+    packs.DownloadPack_Background("world2_1");
+    Run(5);
+    WriteFile(packs.GetPackLocation("world2_1") + "/Assets/Duviriz/GameMap/world_2/b.txt", "");
+    store.SetFolders(m_store, m_device); // as at the next start
+    EXPECT_FALSE(packs.IsPackReady("world2_1"));
+}
+
 TEST_F(ZQPADManagerTest, AFailureIsReportedAndRetried)
 {
     Phone::SetAnswers(Phone::Service::Packs, Phone::Answers::Fail);
