@@ -24,8 +24,8 @@ void Wipe(const std::string& folder)
     if (Files::Exists(folder)) RemoveWhatCanBe(Files::Rename(folder, wiped) ? wiped : folder);
 }
 
-// Where the old save waits while the new one is written.
-std::string OldSaveFolder() { return ZQGameUserData::gamePersistentDataPath() + ".old"; }
+// Where the old save waits while the new one is written. The next start puts it back, so no player may give this name to a copy.
+std::string OldSaveFolder() { return Folders::Player("/unfinished_restore"); }
 } // namespace
 
 std::string ZQGameUserData::gamePersistentDataPath() { return Folders::Player("/__pElmarDataV2__"); }

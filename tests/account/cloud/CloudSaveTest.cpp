@@ -430,6 +430,16 @@ TEST_F(CloudSaveTest, ARestoreThatStopsHalfWayLeavesTheOldSave)
     EXPECT_EQ(Progress(), "level 3, 10 diamonds, pan 3") << "a kill between two writes";
 }
 
+TEST_F(CloudSaveTest, ACopyThatThePlayerMadeReplacesNothing)
+{
+    const std::string save = ZQGameUserData::gamePersistentDataPath();
+    Play(3, 10);
+    std::filesystem::copy(save, save + ".old", std::filesystem::copy_options::recursive);
+    Play(30, 70);
+    ZQGameUserData::UndoUnfinishedReplace(); // as at the next start
+    EXPECT_EQ(Progress(), "level 30, 70 diamonds, pan 30");
+}
+
 TEST_F(CloudSaveTest, AFailedBindingDoesNotOverwriteABoundAccountsSave)
 {
     PlayElsewhere(30, 70);
