@@ -14,6 +14,12 @@ namespace
 {
 std::string LocalSlot(const std::string& slot = "") { return Phone::File("local/" + slot); }
 std::string CloudFile() { return Folders::Cloud() + "/account.json"; }
+
+// A slot's name becomes a file's, and another phone may have written it. Here, a backup may have brought files that are none.
+bool IsSlot(const std::string& name)
+{
+    return std::ranges::all_of(name, [](unsigned char letter) { return std::isalnum(letter); });
+}
 } // namespace
 
 // ---- the server's side
@@ -23,7 +29,7 @@ Accounts::Cloud Accounts::Cloud::Load() { return Phone::LoadFile<Cloud>(CloudFil
 bool Accounts::Cloud::Save() const
 {
     return Files::MakeFolder(Folders::Cloud()) &&
-           Files::Write(CloudFile(), nlohmann::json(*this).dump(1), Files::Outlives::Game);
+           Files::Write(CloudFile(), Phone::TextOf(*this), Files::Outlives::Game);
 }
 
 std::string Accounts::Cloud::Digest() const { return std::to_string(std::hash<nlohmann::json>()(slots)); }
@@ -60,8 +66,8 @@ bool Accounts::Download()
     synced.usedCodes = cloud.usedCodes;
     if (!Remember(std::move(synced)) || !Files::Remove(LocalSlot())) return false;
     m_slots.clear();
-    for (const auto& [slot, text] : cloud.slots) // its name becomes a file's, and another phone has written it
-        if (slot.find_first_of("/.") == std::string::npos) setData(slot, text);
+    for (const auto& [slot, text] : cloud.slots)
+        if (IsSlot(slot)) setData(slot, text);
     return true;
 }
 
@@ -69,7 +75,8 @@ bool Accounts::Download()
 
 Accounts::Accounts() : m_account(Phone::LoadState<Account>("account"))
 {
-    for (const std::string& slot : Files::List(LocalSlot())) m_slots[slot] = Files::Read(LocalSlot(slot)).value_or("");
+    for (const std::string& slot : Files::List(LocalSlot()))
+        if (IsSlot(slot)) m_slots[slot] = Files::Read(LocalSlot(slot)).value_or("");
 }
 
 // False, and nothing changes, when it would be forgotten at a restart.

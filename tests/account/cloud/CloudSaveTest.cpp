@@ -430,6 +430,13 @@ TEST_F(CloudSaveTest, ARestoreThatStopsHalfWayLeavesTheOldSave)
     EXPECT_EQ(Progress(), "level 3, 10 diamonds, pan 3") << "a kill between two writes";
 }
 
+TEST_F(CloudSaveTest, AForeignFileAmongTheSlotsIsNone)
+{
+    Files::Write(Phone::File("local/._a0"), "\xB0"); // some systems leave such files in a copied folder
+    EXPECT_EQ(libmediation::Accounts().getData("._a0"), "");
+    EXPECT_TRUE((Cloud{.slots = {{"a0", "\xB0"}}}.Save())) << "nor does a damaged slot end the game";
+}
+
 TEST_F(CloudSaveTest, ACopyThatThePlayerMadeReplacesNothing)
 {
     const std::string save = ZQGameUserData::gamePersistentDataPath();
