@@ -176,6 +176,8 @@ void Accounts::syncCompareStorage() const
 void Accounts::setStorage(int status)
 {
     const bool takesCloud = status == 1;
+    // Also if the upload fails: the next commit makes up for it, unless another phone has uploaded since.
+    if (!takesCloud) m_account.syncedDigest = Cloud::Load().Digest();
     const bool isDone = !Phone::Fails(Service::Save) && (!m_account.isBound || (takesCloud ? Download() : Upload()));
     if (isDone)
         Phone::Answer(Service::Save, {{"HandleStorageSaveSuccess", ""}, {"HandleStorageSuccess", ""}});

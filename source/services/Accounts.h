@@ -9,8 +9,8 @@ namespace libmediation
 // The simulated account and its cloud-save slots. phone/local holds the device's copies. The server's are one file in
 // Folders::Cloud, which several phones may share. Without a bound account nothing is uploaded.
 //
-// The saves are in conflict when the cloud's has changed since this phone last wrote or took it, or when the phone has signed
-// in anew. Then commits fail until setStorage has settled it.
+// The saves are in conflict when the cloud's has changed since this phone last wrote it, took it or was told to replace it, or when
+// the phone has signed in anew. Then commits fail until setStorage has settled it.
 class Accounts
 {
 public:

@@ -118,7 +118,7 @@ AccountData ZQRemoteStorage::GetLocalData()
 AccountData ZQRemoteStorage::GetRemoteData()
 {
     const SaveRecord remote = ReadRecord(&ZQBaseSDKManager::GetRemoteData);
-    if (remote.isDamaged && !std::exchange(m_hasCopyOfCloud, true)) KeepCopyOfCloud();
+    if (remote.isDamaged) KeepCopyOfCloud();
     ZQDebug::Log(Format("SDK远程记录，{0}-{1}，钻石：{2}，金币：{3}，体力：{4}", remote.globalLevel, remote.starNum,
                         remote.dimaond, remote.coin, remote.energy));
     return remote;

@@ -120,7 +120,6 @@ private:
     bool m_RemoteStorageInited = false;
     bool m_isErased = false;
     bool m_savesSoon = false;
-    bool m_hasCopyOfCloud = false;             // of a damaged one, in this run: it may be compared for hours
     double CommiteToServerTimer = 0;           // when the last commit was accepted, in seconds since the launch
     std::map<std::string, Bytes> m_slotImages; // of the stores, as they were when their slots were last written
 };

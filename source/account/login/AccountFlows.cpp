@@ -68,10 +68,11 @@ Task<> SyncAfterLogin(Action<> compared)
 // which another login would take from it.
 Task<> StayLoggedIn(Action<> compared)
 {
+    constexpr int SecondsBetween = 60;
     for (int waited = 0;; co_await Seconds(1))
     {
         waited = ZQAccount::Instance().NeedsLogin() ? waited + 1 : 0;
-        if (waited <= ZQAccount::Instance().SecondsBeforeLogin() || !SMain::Find() || !IsIdleOnMap()) continue;
+        if (waited <= SecondsBetween || !SMain::Find() || !IsIdleOnMap()) continue;
         waited = 0;
         ZQAccount::Instance().LogIn([compared] { SyncAfterLogin(compared); });
     }

@@ -7,8 +7,6 @@
 #include "ui/tips/AnswerInTime.h"
 #include "ui/tips/WaitOverlay.h"
 
-#include <algorithm>
-
 namespace
 {
 // With an account, the native layer would overwrite the cloud's save without a comparison.
@@ -33,7 +31,7 @@ void ZQAccount::LogIn(Action<> needUpdateStorage, Action<> answered)
 {
     const auto onAnswer = [this, answered](bool success, const std::string& userId) {
         if (success) m_UserId = userId;
-        m_awaitsLogin = false;
+        m_awaitsBinding = false;
         answered();
     };
     ZQRemoteStorage::Instance().Init(onAnswer, std::move(needUpdateStorage));
@@ -42,16 +40,7 @@ void ZQAccount::LogIn(Action<> needUpdateStorage, Action<> answered)
 bool ZQAccount::NeedsLogin() const
 {
     const ZQRemoteStorage& storage = ZQRemoteStorage::Instance();
-    return (m_awaitsLogin || !storage.IsInited()) && !storage.IsErased() && IsSocialAccountLogin();
-}
-
-// Each comparison takes the player's taps for a second, or for ten without an answer, and a cloud may refuse the save for hours. A
-// login that merely fails takes none.
-int ZQAccount::SecondsBeforeLogin() const
-{
-    constexpr int Minute = 60, MostDoublings = 4;
-    const bool hasCompared = ZQRemoteStorage::Instance().IsInited();
-    return Minute << (hasCompared ? std::clamp(m_refusals - 1, 0, MostDoublings) : 0);
+    return (m_awaitsBinding || !storage.IsInited()) && !storage.IsErased() && IsSocialAccountLogin();
 }
 
 // ---- binding
@@ -75,8 +64,7 @@ void ZQAccount::LoginChannel(Binding callbacks)
 // The caller's callbacks, each behind the account's own bookkeeping.
 ZQAccount::Binding ZQAccount::Watched(Binding callbacks, std::string platform, std::string logText)
 {
-    m_awaitsLogin = true;
-    m_refusals = 0;
+    m_awaitsBinding = true;
     const ZQRemoteStorage::Comparison compare = ZQRemoteStorage::CompareOnce(callbacks.storageUpdate);
     Binding watched = callbacks;
     watched.storageUpdate = compare.whenReported;
@@ -90,7 +78,7 @@ ZQAccount::Binding ZQAccount::Watched(Binding callbacks, std::string platform, s
         callbacks.accountLoginComplete(success, userId);
     };
     watched.bindComplete = [=, this](bool success, const std::string& userId) {
-        m_awaitsLogin = false;
+        m_awaitsBinding = false;
         KeepLocalAfterFailure(success);
         OnBindFacebookAccount(success, userId);
         OnLoginCallbak(success, userId, platform);
@@ -141,15 +129,9 @@ Task<std::optional<ZQAccount::Conflict>> ZQAccount::CheckStorageSync()
 {
     ZQRemoteStorage& storage = ZQRemoteStorage::Instance();
     const auto local = storage.GetLocalData(), remote = storage.GetRemoteData();
-    ZQAccount& account = Instance();
-    const auto cloudSave = [] { return ZQBaseSDKManager::Instance().GetRemoteData(ZQRemoteStorage::KEY_GUserData); };
-    // A save that was refused has been compared before, and was to be kept. Only if another phone has uploaded since is there doubt again.
-    const bool isInDoubt = account.m_refusals > 0
-                               ? cloudSave() != account.m_refusedFor
-                               : local.globalLevel < remote.globalLevel || local.dimaond < remote.dimaond;
-    if (remote.globalLevel > ZQRemoteStorage::LevelsNotWorthAsking && isInDoubt)
+    if (remote.globalLevel > ZQRemoteStorage::LevelsNotWorthAsking &&
+        (local.globalLevel < remote.globalLevel || local.dimaond < remote.dimaond))
     {
-        account.m_refusals = 0;
         ZQDebug::LogWarning(Format("需要进行本地、远程数据选择，[本地,{0}-{1}][远程,{2}-{3}]", local.globalLevel,
                                    local.starNum, remote.globalLevel, remote.starNum));
         ZQRemoteStorage::OpenChoice();
@@ -157,9 +139,6 @@ Task<std::optional<ZQAccount::Conflict>> ZQAccount::CheckStorageSync()
     }
     ZQDebug::LogWarning("远程存档为空(或者不满足同步要求)，自动使用本地存档数据！");
     const WaitOverlay wait{AccountTimeout};
-    const bool isKept = co_await storage.OnUseLocal() == ZQRemoteStorage::Outcome::Done;
-    account.m_refusals = isKept ? 0 : account.m_refusals + 1;
-    account.m_refusedFor = cloudSave();
-    if (!isKept) account.m_awaitsLogin = true; // it compares again: until then every upload is refused, too
+    co_await storage.OnUseLocal();
     co_return std::nullopt;
 }

@@ -13,11 +13,8 @@ public:
     Task<> AutoLogin(Action<> needUpdateStorage);
     // The same without an overlay. It takes the place of any request before it, so not while an account is being bound.
     void LogIn(Action<> needUpdateStorage, Action<> answered = {});
-    // The cloud save stands still: an account is bound, but its login has failed, neither that nor the binding was answered, or the
-    // cloud has refused the local save.
+    // The cloud save stands still: an account is bound, but its login has failed, or neither that nor the binding was answered.
     bool NeedsLogin() const;
-    // How long to wait with that.
-    int SecondsBeforeLogin() const;
 
     // Each callback runs at most once, but `accountLoginComplete`, which also gets the bind's answer.
     using Binding = ZQBaseSDKManager::Binding;
@@ -42,7 +39,5 @@ private:
     void OnLoginCallbak(bool success, const std::string& userId, const std::string& platform);
 
     std::string m_UserId;
-    bool m_awaitsLogin = false; // or a binding
-    int m_refusals = 0;         // of the local save, in a row
-    std::string m_refusedFor;   // the cloud's save that stayed
+    bool m_awaitsBinding = false;
 };

@@ -296,23 +296,6 @@ TEST_F(CloudSaveTest, WhatIsSpentWhileSignedOutIsComparedAtTheNextSignIn)
     EXPECT_EQ(Storage().GetRemoteData().dimaond, 70);
 }
 
-TEST_F(CloudSaveTest, ASaveThatIsRefusedAfterALoginNeedsAnotherOneEverLater)
-{
-    ZQAccount& account = ZQAccount::Instance();
-    const auto answer = [&](Answers login, Answers save) {
-        Phone::SetAnswers(Phone::Service::Login, login);
-        Phone::SetAnswers(Phone::Service::Save, save);
-        account.LogIn({});
-        Run(0.5);
-        if (login == Answers::Ok) EXPECT_FALSE(Await(ZQAccount::CheckStorageSync()));
-        return account.NeedsLogin() ? account.SecondsBeforeLogin() / 60 : 0;
-    };
-    for (const int minutes : {1, 2, 4, 8, 16, 16}) EXPECT_EQ(answer(Answers::Ok, Answers::Fail), minutes);
-    EXPECT_EQ(answer(Answers::Fail, Answers::Ok), 1) << "nothing was compared, so no tap was lost";
-    EXPECT_EQ(answer(Answers::Ok, Answers::Ok), 0);
-    EXPECT_EQ(answer(Answers::Ok, Answers::Fail), 1);
-}
-
 // On a nearly full disk, each file of the phone's may be the one that lacks room.
 TEST_F(CloudSaveTest, ACommitIsWholeAndRememberedWhicheverFileLacksRoom)
 {
