@@ -73,6 +73,7 @@ SaveRecord ReadRecord(std::string (ZQBaseSDKManager::*readSlot)(const std::strin
         record.dimaond = player.Diamonds();
         record.coin = player.Coins(record.worldId);
         record.energy = player.GetThewValue();
+        record.hasPaid = !record.isDamaged && player.GetLastPurchaseDateTime() > DateTime();
     }
     record.worldNameId = MapDataManager::Instance().GetWorldNameId(record.worldId);
     return record;
@@ -92,11 +93,17 @@ void KeepCopyOfCloud()
 // The native layer only knows whether another phone has written the cloud, not whether a store here was lost or damaged.
 bool MayHaveLostProgress()
 {
-    const int cloudLevel = ReadRecord(&ZQBaseSDKManager::GetRemoteData).globalLevel;
-    if (cloudLevel <= ZQRemoteStorage::LevelsNotWorthAsking) return false;
-    return GUserMapData::Instance().GetLatestGlobalLevelInt() < cloudLevel || !UserStore().OpenedCleanly();
+    const AccountData cloud = ReadRecord(&ZQBaseSDKManager::GetRemoteData);
+    if (!cloud.IsWorthAsking()) return false;
+    return GUserMapData::Instance().GetLatestGlobalLevelInt() < cloud.globalLevel || !UserStore().OpenedCleanly();
 }
 } // namespace
+
+bool AccountData::IsWorthAsking() const
+{
+    constexpr int FewLevels = 10;
+    return globalLevel > FewLevels || hasPaid;
+}
 
 std::string AccountData::ToString() const
 {

@@ -69,14 +69,15 @@ public:
         int worldId = 0, kitchenId = 0, levelId = 0;
         int globalLevel = 0, starNum = 0;
         int dimaond = 0, coin = 0;
+        bool hasPaid = false; // isn't shown
 
         std::string ToString() const;
+        bool IsWorthAsking() const; // else it is overwritten without a question
     };
     AccountData GetLocalData();
     AccountData GetRemoteData(); // if a slot is damaged, keeps a copy of all the cloud's slots in the save folder
     static bool HasCopyOfCloud();
 
-    static constexpr int LevelsNotWorthAsking = 10; // a cloud save up to here is overwritten without a question
     // The two occasions to compare the saves, of which only the first runs `compare`: the native layer reports a difference,
     // or a login finds one that the native layer can't see.
     struct Comparison

@@ -129,8 +129,7 @@ Task<std::optional<ZQAccount::Conflict>> ZQAccount::CheckStorageSync()
 {
     ZQRemoteStorage& storage = ZQRemoteStorage::Instance();
     const auto local = storage.GetLocalData(), remote = storage.GetRemoteData();
-    if (remote.globalLevel > ZQRemoteStorage::LevelsNotWorthAsking &&
-        (local.globalLevel < remote.globalLevel || local.dimaond < remote.dimaond))
+    if (remote.IsWorthAsking() && (local.globalLevel < remote.globalLevel || local.dimaond < remote.dimaond))
     {
         ZQDebug::LogWarning(Format("需要进行本地、远程数据选择，[本地,{0}-{1}][远程,{2}-{3}]", local.globalLevel,
                                    local.starNum, remote.globalLevel, remote.starNum));

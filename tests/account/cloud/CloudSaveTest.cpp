@@ -196,6 +196,15 @@ TEST_F(CloudSaveTest, ThePlayerIsAskedOnlyWhenTheCloudIsAhead)
     }
 }
 
+TEST_F(CloudSaveTest, AFewLevelsAreWorthAskingIfSomethingWasBought)
+{
+    GUserData::Instance().UpdateLastPurchaseTime(DateTime(2026, 2, 3));
+    PlayElsewhere(2, 900);
+    GUserData::Instance().UpdateLastPurchaseTime(DateTime());
+    Play(1, 30);
+    EXPECT_TRUE(Await(ZQAccount::CheckStorageSync()));
+}
+
 TEST_F(CloudSaveTest, WhateverTheAnswerOneSaveStaysWholeAndTheCloudsIsNotOverwritten)
 {
     const std::pair<Answers, Outcome> cases[] = {{Answers::Ok, Outcome::Done},
