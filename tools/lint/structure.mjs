@@ -92,7 +92,7 @@ export function checkEventLists(rows, lists) {
 }
 
 // The version that CMakeLists.txt gives is also the changelog's latest, and the build record's. That one repeats it as a number, by
-// which stores tell a newer version: 1.4.5 has the `versionCode` 10405.
+// which stores tell a newer version: 1.4.6 has the `versionCode` 10406.
 export const versionFiles = ['CMakeLists.txt', 'package/changelog', 'Assets/GameCfg/Resources/gcfg.json'];
 export function checkVersion(files) {
     const [project, changelog, record] = versionFiles;
