@@ -13,7 +13,7 @@ constexpr std::string_view AnalyticsTime = "yyyy-MM-dd HH:mm:ss";
 Analytics::Analytics()
 {
     constexpr std::uintmax_t MaxBytes = 1'000'000;
-    const std::string file = Phone::File(AnalyticsFile);
+    const std::string file = Phone::LogFile(AnalyticsFile);
     std::error_code error;
     const std::uintmax_t size = std::filesystem::file_size(file, error);
     m_log.open(file, !error && size < MaxBytes ? std::ios::app : std::ios::trunc);
@@ -37,7 +37,7 @@ Task<> Analytics::FlushLater()
 void Analytics::ForgetEvents()
 {
     m_log.close();
-    m_log.open(Phone::File(AnalyticsFile), std::ios::trunc);
+    m_log.open(Phone::LogFile(AnalyticsFile), std::ios::trunc);
 }
 
 std::vector<Analytics::Entry> Analytics::ReadLog()

@@ -230,7 +230,7 @@ void InAppBillingManager::resetManagedOrders()
 
 void InAppBillingManager::logProductInfo(int type, const std::string& product, const std::string& text)
 {
-    std::ofstream(Phone::File(LogFile), std::ios::app) << type << ' ' << product << ' ' << text << '\n';
+    std::ofstream(Phone::LogFile(LogFile), std::ios::app) << type << ' ' << product << ' ' << text << '\n';
 }
 
 void InAppBillingManager::forgetProductInfo() { Files::Remove(Phone::File(LogFile)); }

@@ -67,3 +67,9 @@ std::string Phone::File(const std::string& name)
     Files::MakeFolder(file.substr(0, file.rfind('/')));
     return file;
 }
+
+std::string Phone::LogFile(const std::string& name)
+{
+    const std::string file = File(name);
+    return Files::IsLink(file) ? "" : file;
+}

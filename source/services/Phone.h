@@ -52,6 +52,8 @@ std::string Msg(const nlohmann::json& value);
 // ---- persistent state
 
 std::string File(const std::string& name); // a path under phone/; creates its folder
+// For a file that is written line by line. None for a link: in a save from elsewhere it may lead to any file.
+std::string LogFile(const std::string& name);
 
 template <class T>
 T LoadFile(const std::string& file)

@@ -147,6 +147,12 @@ bool Files::IsMissing(const std::string& path)
     return stat(path.c_str(), &about) != 0 && MeansMissing(errno);
 }
 
+bool Files::IsLink(const std::string& path)
+{
+    std::error_code error;
+    return std::filesystem::is_symlink(path, error);
+}
+
 std::vector<std::string> Files::List(const std::string& folder)
 {
     std::vector<std::string> names;
@@ -182,7 +188,8 @@ bool Files::Rename(const std::string& from, const std::string& to)
 bool Files::Remove(const std::string& path)
 {
     std::error_code error;
-    const bool wasThere = std::filesystem::remove_all(path, error) > 0;
+    const std::string itself = path.substr(0, path.find_last_not_of('/') + 1); // "link/" is what the link leads to
+    const bool wasThere = std::filesystem::remove_all(itself, error) > 0;
     if (error) return Report("remove", path, error.message().c_str());
     if (wasThere) NoteChange();
     return true;

@@ -26,6 +26,7 @@ bool WritePrivate(const std::string& file, std::string_view bytes); // for the o
 
 bool Exists(const std::string& path);                        // surely
 bool IsMissing(const std::string& path);                     // surely
+bool IsLink(const std::string& path);                        // surely
 std::vector<std::string> List(const std::string& folder);    // names, sorted; a missing folder is an empty one
 bool MakeFolder(const std::string& folder);                  // and those above it
 std::uintmax_t RoomIn(const std::string& folder);            // free bytes; without a limit when that isn't known

@@ -9,7 +9,7 @@
 #include <cerrno>
 
 OpenFile::OpenFile(const std::string& path, int how, unsigned access)
-    : m_number(open(path.c_str(), how | O_CLOEXEC, access))
+    : m_number(open(path.c_str(), how | O_CLOEXEC | ((how & O_ACCMODE) == O_RDONLY ? 0 : O_NOFOLLOW), access))
 {
 }
 

@@ -14,7 +14,8 @@ public:
     static constexpr unsigned ForAll = 0644, ForOwner = 0600;
 
     OpenFile() = default;
-    OpenFile(const std::string& path, int how, unsigned access = ForAll); // `how` is one of open()'s O_RDWR, …
+    // `how` is one of open()'s O_RDWR, … Nothing is written through a link: in a save from elsewhere it may lead to any file.
+    OpenFile(const std::string& path, int how, unsigned access = ForAll);
     OpenFile(OpenFile&& other) noexcept : m_number(std::exchange(other.m_number, -1)) {}
     OpenFile& operator=(OpenFile&& other) noexcept
     {

@@ -92,7 +92,7 @@ bool SaveJournal::OpenFiles()
     const int why = errno;
     if (m_file.IsOpen()) return true;
     // Like a store, one that can only be read is replaced: it belongs to another user, but the folder may be ours.
-    const std::optional<std::string> entries = Files::ReadIfThere(path);
+    const std::optional<std::string> entries = ReadWhatIsThere(path); // "" behind a link that leads nowhere
     if (entries && Files::WritePrivate(path, *entries)) m_file = OpenFile(path, O_RDWR);
     errno = why;
     return m_file.IsOpen();

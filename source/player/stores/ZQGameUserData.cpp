@@ -10,7 +10,8 @@ namespace
 {
 void RemoveWhatCanBe(const std::string& folder)
 {
-    for (const std::string& name : Files::List(folder)) Files::Remove(folder + "/" + name);
+    if (!Files::IsLink(folder)) // else it holds what is elsewhere
+        for (const std::string& name : Files::List(folder)) Files::Remove(folder + "/" + name);
     Files::Remove(folder);
 }
 

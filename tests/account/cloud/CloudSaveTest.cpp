@@ -12,6 +12,7 @@
 #include "player/stores/SGameLevelStats.h"
 #include "player/stores/ZQGameUserData.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "services/InAppBillingManager.h"
 
 #include <filesystem>
 #include <set>
@@ -437,6 +438,34 @@ TEST_F(CloudSaveTest, ACopyThatThePlayerMadeReplacesNothing)
     Play(30, 70);
     ZQGameUserData::UndoUnfinishedReplace(); // as at the next start
     EXPECT_EQ(Progress(), "level 30, 70 diamonds, pan 30");
+}
+
+TEST_F(CloudSaveTest, LinksInASaveFromElsewhereLeadNowhere)
+{
+    const std::string documents = Folders::Player() + "-documents", letter = documents + "/letter.txt";
+    Files::MakeFolder(documents);
+    Files::Write(letter, "Dear Ada");
+    Play(3, 10);
+    PlayerStore::CloseAll();
+    const std::pair<const char*, std::string> links[] = {{"/phone/analytics.log", letter},
+                                                         {"/phone/payments.log", letter},
+                                                         {"/phone/local", documents},
+                                                         {"/__pElmarDataV2__/journal", letter},
+                                                         {"/wiped", documents}};
+    for (const auto& [name, target] : links)
+    {
+        Files::Remove(Folders::Player(name));
+        std::filesystem::create_symlink(target, Folders::Player(name));
+    }
+    ZQGameUserData::UndoUnfinishedReplace(); // as at the next start
+    Restart();
+    Play(4, 20);
+    libmediation::PelmarSDK::Instance().sendEvent("cook");
+    libmediation::InAppBillingManager::Instance().logProductInfo(1, "heap", "order 7");
+    PlayerStore::CloseAll();
+    libmediation::PelmarSDK::Instance().deleteAllData();
+    EXPECT_EQ(Progress(), "level 4, 20 diamonds, pan 4");
+    EXPECT_TRUE(Files::Read(letter) == "Dear Ada");
 }
 
 TEST_F(CloudSaveTest, AFailedBindingDoesNotOverwriteABoundAccountsSave)
