@@ -11,7 +11,8 @@ namespace fs = std::filesystem;
 namespace
 {
 constexpr double BytesPerMillisecond = 2000, SlowBytesPerMillisecond = 200;
-constexpr const char* Unfinished = ".part"; // suffix of a pack's folder while it downloads
+constexpr const char* Prefix = "zq_remote_pack_"; // of each pack's name
+constexpr const char* Unfinished = ".part";       // suffix of a pack's folder while it downloads
 
 std::vector<fs::path> FilesOf(const fs::path& folder)
 {
@@ -52,7 +53,8 @@ void ZQPlayAssetDeliveryManager::SetFolders(std::string store, std::string devic
     m_store = std::move(store);
     m_device = std::move(device);
     for (const std::string& pack : Files::List(m_device))
-        if (!IsCurrent(fs::path(m_device) / pack, fs::path(m_store) / pack)) Files::Remove(m_device + "/" + pack);
+        if (pack.starts_with(Prefix) && !IsCurrent(fs::path(m_device) / pack, fs::path(m_store) / pack))
+            Files::Remove(m_device + "/" + pack);
 }
 
 void ZQPlayAssetDeliveryManager::SetCallbackGameObjectName(std::string name)

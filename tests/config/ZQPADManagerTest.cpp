@@ -96,7 +96,9 @@ TEST_F(ZQPADManagerTest, ManySmallFilesComeAsFastAsALargeOne)
 TEST_F(ZQPADManagerTest, APackOfAnEarlierBuildIsUninstalled)
 {
     const std::string version = m_store + "/zq_remote_pack_world2_1/version";
+    const std::string foreign = m_device + "/mine/version"; // in a folder that the player has chosen
     WriteFile(version, "old");
+    WriteFile(foreign, "1");
     packs.DownloadPack_Background("world2_1");
     Run(5);
     for (const auto& [inStore, isKept] : {std::pair("old", true), std::pair("new", false)})
@@ -105,6 +107,7 @@ TEST_F(ZQPADManagerTest, APackOfAnEarlierBuildIsUninstalled)
         store.SetFolders(m_store, m_device); // as at the next start
         EXPECT_EQ(packs.IsPackReady("world2_1"), isKept) << inStore;
     }
+    EXPECT_TRUE(Files::Exists(foreign));
 }
 
 TEST_F(ZQPADManagerTest, ADamagedPackIsUninstalled)
