@@ -100,6 +100,7 @@ TEST_F(ScreenCheckTest, AllSizesAndLanguagesAreChecked)
 
     Screens::AddDialog<DialogThatFailsInThai>("Thai");
     ExpectFails("check Thai", R"(no Thai","line":"show Thai","at":"Thai in th at 1440x720")");
+    ExpectPrinted("cp build/screens/Thai.txt tests/screens/Thai.txt"); // nobody has kept what it says
 }
 
 TEST_F(ScreenCheckTest, AScreenMustGiveTheInputBack)

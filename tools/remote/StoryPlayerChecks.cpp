@@ -28,8 +28,11 @@ void StoryPlayer::CheckScreens(DriverLine& line)
         for (const std::string& text : lines) steps.push_back({text, place});
         PlayQuietly(steps);
     };
-    // A level chooses its seats when it starts, and its time would run out before the last language.
     const ScreenClass* first = Screens::all.Find(line[0]);
+    play("English", {"language en", "show " + std::string(first && !first->stage.empty() ? first->stage : line[0])});
+    for (int i = 0; line.Has(i); i++) play("English", {"expect words " + line[i]});
+
+    // A level chooses its seats when it starts, and its time would run out before the last language.
     const bool isInLevel = first && (first->stage == Screens::Level || first->name == Screens::Level);
     bool areTapped = false; // the taps do the same in every language
     for (const std::string_view language : ZQLanguageManager::Languages)
@@ -41,7 +44,8 @@ void StoryPlayer::CheckScreens(DriverLine& line)
                 m_world.SetSize(size);
             }
             const std::string place = Format("{0} at {1}", language, size);
-            play(place, {"window " + size, "language " + std::string(language)});
+            play(place, {"window " + size});
+            if (isInLevel || size == "1440x720") play(place, {"language " + std::string(language)});
             for (int i = 0; line.Has(i); i++)
             {
                 std::vector<std::string> lines{"show " + line[i], "expect layout " + line[i]};

@@ -5,9 +5,11 @@
 #include "View.h"
 #include "account/login/UIPopup_AccountSync.h"
 #include "engine/assets/Assets.h"
+#include "engine/base/Random.h"
 #include "engine/drawing/Camera.h"
 #include "engine/time/Clock.h"
 #include "lines/LayoutCheck.h"
+#include "lines/PageCheck.h"
 #include "lines/TapCheck.h"
 #include "popups/rewards/RewardFlights.h"
 #include "popups/schedule/ScheduleHooks.h"
@@ -99,12 +101,30 @@ void FailOn(const std::vector<std::string>& faults, const char* what = "")
     if (!all.empty()) DriverLine::Fail(all);
 }
 
-void ExpectLayout(DriverLine& line)
+ReadBy ReadersOf(const ScreenClass& screen)
 {
-    const char* prefab = ScreenNamed(line[0]).prefab;
-    const bool isTestersPanel = prefab && std::string_view(prefab).starts_with("Assets/Duviriz/Debug/");
-    FailOn(FindLayoutFaults(RootOf(line[0]), isTestersPanel ? ReadBy::Testers : ReadBy::Players));
+    const bool isTestersPanel = screen.prefab && std::string_view(screen.prefab).starts_with("Assets/Duviriz/Debug/");
+    return isTestersPanel ? ReadBy::Testers : ReadBy::Players;
 }
+
+void ExpectLayout(DriverLine& line) { FailOn(FindLayoutFaults(RootOf(line[0]), ReadersOf(ScreenNamed(line[0])))); }
+
+// In a copy of the game and from the same seed, so that it doesn't matter what was open before. Views and testers' panels, which
+// never stand still, may say anything.
+void ExpectWords(DriverLine& line)
+{
+    const ScreenClass& screen = ScreenNamed(line[0]);
+    if (screen.stage.empty() || ReadersOf(screen) == ReadBy::Testers) return;
+    Driver::Current().InstallPacks();
+    const std::string words = InACopy([&line]() noexcept {
+        const Log::Listener silence([](LogLevel, std::string_view) {}); // `show` tells of its faults
+        Random::Seed(1);
+        ShowScreen(line);
+        return WordsOf(RootOf(line[0]));
+    });
+    CompareWords(line[0], words);
+}
+
 void ExpectAnswers(DriverLine& line) { FailOn(FindUnansweredTaps(RootOf(line[0])), " doesn't answer a tap"); }
 
 // ---- leaving
@@ -194,6 +214,7 @@ PLUG_IN(ScreenLines)
     driverCommands.Add("language", {"CODE", SetLanguage});
     driverCommands.Add("show", {"SCREEN [here]", ShowScreen});
     driverCommands.Add("expect layout", {"SCREEN", ExpectLayout});
+    driverCommands.Add("expect words", {"SCREEN", ExpectWords});
     driverCommands.Add("expect answers", {"SCREEN", ExpectAnswers});
     driverCommands.Add("close", {"SCREEN", CloseScreen});
     driverCommands.Add("expect exit", {"", ExpectExit});

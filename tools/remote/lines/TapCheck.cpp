@@ -66,8 +66,9 @@ std::string PlayOn(std::optional<Vec2> touch)
     return outcome + SeenAndHeard();
 }
 
-// The same in a copy of the game, which writes no files, and ends: so each button is tapped on the same screen.
-std::string Outcome(std::optional<Vec2> touch)
+} // namespace
+
+std::string InACopy(const std::function<std::string()>& play)
 {
     constexpr unsigned LongestSeconds = 60;
     SaveStep::SyncToDisk(); // or the copy would wait for a thread that it lacks
@@ -79,7 +80,7 @@ std::string Outcome(std::optional<Vec2> touch)
         alarm(LongestSeconds);
         Disk::RefuseWrites();
         ZQSaveManager::CanUpdateExitTime = false; // it would tell the player
-        const std::string outcome = PlayOn(touch);
+        const std::string outcome = play();
         for (std::string_view rest = outcome; !rest.empty();)
         {
             const ssize_t written = write(ends[1], rest.data(), rest.size());
@@ -95,8 +96,16 @@ std::string Outcome(std::optional<Vec2> touch)
     close(ends[0]);
     int status = 0;
     waitpid(copy, &status, 0);
-    if (status != 0) DriverLine::Fail("a tap ends the game");
+    if (status != 0) DriverLine::Fail("that ends the game");
     return outcome;
+}
+
+namespace
+{
+// So each button is tapped on the same screen.
+std::string Outcome(std::optional<Vec2> touch)
+{
+    return InACopy([touch] { return PlayOn(touch); });
 }
 
 // Testers' panels, what is chosen already, the veil around what a lesson points at, a page that no store has yet, and what a
