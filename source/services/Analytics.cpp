@@ -21,7 +21,7 @@ Analytics::Analytics()
 
 void Analytics::Write(const std::string& event, const std::string& params)
 {
-    m_log << Clock::LocalTime().ToText(AnalyticsTime) << ' ' << event << ' ' << params << '\n';
+    m_log << Clock::LocalTime().ToText(AnalyticsTime) << ' ' << event << ' ' << Phone::Harmless(params) << '\n';
     FlushLater();
     onEvent({event, params});
 }

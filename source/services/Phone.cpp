@@ -73,3 +73,10 @@ std::string Phone::LogFile(const std::string& name)
     const std::string file = File(name);
     return Files::IsLink(file) ? "" : file;
 }
+
+std::string Phone::Harmless(std::string json)
+{
+    for (std::size_t at = 0; (at = json.find_first_of("$`", at)) != json.npos; at++)
+        json.replace(at, 1, json[at] == '$' ? "\\u0024" : "\\u0060");
+    return json;
+}

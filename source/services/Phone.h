@@ -75,10 +75,14 @@ T LoadState(const std::string& name)
     return LoadFile<T>(File(name + ".json"));
 }
 
+// The same JSON, with $ and ` as numbers. In a save from elsewhere, a link may lead the file to where a shell runs its lines.
+std::string Harmless(std::string json);
+
 template <class T>
 std::string TextOf(const T& state)
 {
-    return nlohmann::json(state).dump(1, ' ', false, nlohmann::json::error_handler_t::replace);
+    constexpr int OneLine = -1; // alone on a line, a text would be a command
+    return Harmless(nlohmann::json(state).dump(OneLine, ' ', false, nlohmann::json::error_handler_t::replace));
 }
 
 template <class T>

@@ -248,3 +248,11 @@ TEST_F(ServicesTest, TheServerOffersParametersButNotTheInstalledVersion)
     EXPECT_EQ(Bridge().GetOnlineParam("unknown"), "");
     EXPECT_FALSE(libmediation::PelmarSDK::Instance().isForceUpdateVersion());
 }
+
+TEST_F(ServicesTest, AShellFindsNoCommandInWhatIsKept)
+{
+    const json codes{"$(reboot)", "`reboot`", "reboot"};
+    const std::string text = Phone::TextOf(codes);
+    EXPECT_EQ(text.find_first_of("$`\n"), text.npos) << text;
+    EXPECT_EQ(json::parse(text), codes);
+}
