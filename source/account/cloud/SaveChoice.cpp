@@ -82,12 +82,13 @@ SaveRecord ReadRecord(std::string (ZQBaseSDKManager::*readSlot)(const std::strin
 // A damaged cloud save counts as none, and is overwritten. Support may still get something out of this copy.
 void KeepCopyOfCloud()
 {
-    const std::string folder = Format("{0}/{1}{2}/", ZQGameUserData::gamePersistentDataPath(), CloudCopyPrefix,
+    const std::string folder = Format("{0}/{1}{2}", ZQGameUserData::gamePersistentDataPath(), CloudCopyPrefix,
                                       static_cast<std::int64_t>(Clock::WallClock()));
+    if (Files::IsLink(folder) && !Files::Remove(folder)) return; // in a save from elsewhere, it may lead to any folder
     Files::MakeFolder(folder);
     for (const SaveStore& store : saveStores.Members())
         if (!store.slot.empty())
-            Files::Write(folder + store.slot, ZQBaseSDKManager::Instance().GetRemoteData(store.slot));
+            Files::Write(folder + "/" + store.slot, ZQBaseSDKManager::Instance().GetRemoteData(store.slot));
 }
 
 // The native layer only knows whether another phone has written the cloud, not whether a store here was lost or damaged.

@@ -370,10 +370,14 @@ TEST_F(CloudSaveTest, ADamagedCloudSaveIsCopiedBeforeItIsOverwritten)
     cloud.Save();
     Play(3, 10);
     const std::string copy =
-        Format("{0}/cloud_{1}/a0", ZQGameUserData::gamePersistentDataPath(), std::int64_t(Clock::WallClock()));
+        Format("{0}/cloud_{1}", ZQGameUserData::gamePersistentDataPath(), std::int64_t(Clock::WallClock()));
+    const std::string pictures = Folders::Player() + "-pictures";
+    Files::MakeFolder(pictures);
+    std::filesystem::create_symlink(pictures, copy); // as a save from elsewhere may hold it
     EXPECT_FALSE(Await(ZQAccount::CheckStorageSync()));
     NewPlayerWipe::Run(); // on a new phone the next launch would wipe the folder
-    EXPECT_EQ(Files::Read(copy), cloud.slots["a0"]);
+    EXPECT_EQ(Files::Read(copy + "/a0"), cloud.slots["a0"]);
+    EXPECT_EQ(Files::List(pictures), std::vector<std::string>());
     EXPECT_EQ(Storage().GetRemoteData().globalLevel, 3);
 }
 
