@@ -207,6 +207,7 @@ TEST_F(InputTest, QuickClicksOfTheMouseAreCounted)
         Input::MouseMoves({670, 360});
         Input::MouseButton(Input::Button::Left, true);
         scene.Frame(0.01);
+        scene.Frame(0.001); // still held
         Input::MouseButton(Input::Button::Left, false);
         scene.Frame(pause);
         const std::string last = *(received.end() - 1);

@@ -48,6 +48,7 @@ TEST_F(CurrencyBarTest, ShowsTheCoinsOfTheWorldOnScreen)
     }
     const CurrencyOwed latest(COIN, 50), shown(COIN, 30, 2);
     EXPECT_EQ(Coins(), "170");
+    EXPECT_EQ(Diamonds(), "30");
     EXPECT_EQ(Field("currency_coin/coin_icon").Get<Image>()->GetSprite()->Name(), "coin_world_2");
     EXPECT_EQ(Bar().GetLatestWorldCoinIcon()->Name(), "coin_world_3");
     EXPECT_EQ(Bar().GetWorldCoinIcon(99), nullptr);

@@ -74,6 +74,7 @@ TEST_F(ZQRewardItemTest, ACellRisesOutOfItsRow)
 {
     Node& row = Node::New("row");
     row.Add<Layout>();
+    row.SetPosition(Vec2{2, 1});
     node.SetParent(&row);
     Run(0.1);
     const float height = node.Position().y;
