@@ -64,4 +64,4 @@ INSTANTIATE_TEST_SUITE_P(All, OldSavesTest,
                                          "1.4.1/killed", "1.4.2/all_events", "1.4.2/killed", "1.4.3/all_events",
                                          "1.4.3/killed", "1.4.4/all_events", "1.4.4/killed", "1.4.5/all_events",
                                          "1.4.5/killed", "1.4.6/all_events", "1.4.6/killed", "1.4.7/all_events",
-                                         "1.4.7/killed"));
+                                         "1.4.7/killed", "1.4.8/all_events", "1.4.8/killed"));
